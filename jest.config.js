@@ -1,0 +1,44 @@
+const { dependencies } = require('./package.json')
+
+// Many packages are made of ES modules only, which Jest can't load as they are; so all that the app names are transformed.
+// A test that says "Must use import to load ES Module" names one that came with another: it belongs in this list.
+const others = ['stringify-entities', 'character-entities-legacy', 'character-entities-html4']
+const transformed = [...Object.keys(dependencies).filter((name) => !/^react(-dom)?$/.test(name)), ...others]
+
+const project = (platform) => {
+  const preset = require(`jest-expo/${platform}/jest-preset`)
+  const transform = Object.fromEntries(
+    Object.entries(preset.transform).map(([pattern, value]) =>
+      Array.isArray(value) && value[1]?.caller
+        ? [pattern, [value[0], { ...value[1], caller: { ...value[1].caller, supportsReactCompiler: true } }]]
+        : [pattern, value],
+    ),
+  )
+  // These two belong to the whole run.
+  const { passWithNoTests, watchPlugins, ...rest } = preset
+  return {
+    ...rest,
+    displayName: platform,
+    rootDir: __dirname,
+    transform,
+    resolver: 'react-native-reanimated/jest/resolver.js',
+    transformIgnorePatterns: preset.transformIgnorePatterns.map((pattern) =>
+      pattern.replace('(?!(', `(?!(${transformed.join('|')}|`),
+    ),
+    testMatch:
+      platform === 'ios'
+        ? ['src', 'shop-server', 'fixtures'].flatMap((folder) => [
+            `<rootDir>/${folder}/**/*.test.ts?(x)`,
+            `<rootDir>/${folder}/**/*.test.ios.ts?(x)`,
+          ])
+        : [`<rootDir>/src/**/*.test.${platform}.ts?(x)`],
+    setupFiles: [
+      '<rootDir>/tests/keepFetch.js',
+      ...preset.setupFiles,
+      'react-native-gesture-handler/jestSetup',
+      '@shopify/flash-list/jestSetup',
+      '<rootDir>/tests/setup.js',
+    ],
+  }
+}
+module.exports = { projects: [project('ios'), project('android')] }

@@ -1,0 +1,8 @@
+import { render } from '@testing-library/react-native'
+import type { PropsWithChildren, ReactElement } from 'react'
+import { GestureHandlerRootView } from 'react-native-gesture-handler'
+
+const Providers = ({ children }: PropsWithChildren) => <GestureHandlerRootView>{children}</GestureHandlerRootView>
+
+/** Draws a component inside what every screen has around it. */
+export const renderApp = (element: ReactElement) => render(element, { wrapper: Providers })
