@@ -10,7 +10,10 @@ const project = (platform) => {
   const transform = Object.fromEntries(
     Object.entries(preset.transform).map(([pattern, value]) =>
       Array.isArray(value) && value[1]?.caller
-        ? [pattern, [value[0], { ...value[1], caller: { ...value[1].caller, supportsReactCompiler: true } }]]
+        ? [
+            pattern.replace('\\.[jt]sx?', '\\.m?[jt]sx?'),
+            [value[0], { ...value[1], caller: { ...value[1].caller, supportsReactCompiler: true } }],
+          ]
         : [pattern, value],
     ),
   )

@@ -14,3 +14,9 @@ jest.mock('react-native-maps', () => ({
   Marker: 'Marker',
   PROVIDER_GOOGLE: 'google',
 }))
+jest.mock('@react-native-firebase/crashlytics', () => ({
+  getCrashlytics: () => ({}),
+  log: () => {},
+  recordError: () => {},
+  setAttribute: async () => {},
+}))

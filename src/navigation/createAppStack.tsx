@@ -17,7 +17,7 @@ const returnToExisting = <List extends ParamListBase, Action extends NavigationA
 export function createAppStack<ParamList extends ParamListBase>() {
   const stack = createStackNavigator<ParamList>()
   const Base = stack.Navigator
-  // biome-ignore lint/correctness/noComponentHookFactories: made once for each stack, while its module loads
+  // biome-ignore lint/correctness/noComponentHookFactories: made once, while its module loads
   const Navigator = (props: ComponentProps<typeof Base>) => <Base UNSTABLE_router={returnToExisting} {...props} />
   return { ...stack, Navigator }
 }

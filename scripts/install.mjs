@@ -1,0 +1,75 @@
+// Runs on the machine's own Node, before anything is installed: built-in modules only.
+import { spawn, spawnSync } from 'node:child_process'
+import { existsSync, statSync } from 'node:fs'
+import { createServer } from 'node:net'
+import { delimiter, join } from 'node:path'
+import { fileURLToPath } from 'node:url'
+
+export const root = fileURLToPath(new URL('..', import.meta.url))
+
+/** Tools of the project come first, its own newer Node among them. */
+export const environment = {
+  ...process.env,
+  PATH: [join(root, 'node_modules', '.bin'), process.env.PATH].join(delimiter),
+  EXPO_NO_TELEMETRY: '1',
+}
+
+export function fail(message) {
+  console.error(`\n${message}`)
+  process.exit(1)
+}
+
+/** Installs the packages unless those of the present lock file are there already. */
+export function installPackages() {
+  const mark = join(root, 'node_modules', '.package-lock.json')
+  const lock = join(root, 'package-lock.json')
+  if (existsSync(mark) && statSync(mark).mtimeMs >= statSync(lock).mtimeMs) return
+  console.log('Installing packages (about a minute, only this once) ...')
+  const { status } = spawnSync('npm', ['ci', '--loglevel=error'], { cwd: root, stdio: 'inherit' })
+  if (status !== 0) fail('The packages could not be installed: see the lines above. Is the npm registry reachable?')
+}
+
+const browsers = () =>
+  [process.env.CHROMIUM, '/usr/bin/chromium', '/usr/bin/google-chrome'].find((path) => path && existsSync(path))
+
+/** Puts a browser for the tests on this machine: Debian's own for root there, Playwright's elsewhere. */
+export function installBrowser() {
+  if (browsers()) return
+  const isDebianRoot = existsSync('/etc/debian_version') && process.getuid?.() === 0
+  const command = isDebianRoot
+    ? 'apt-get update -qq && DEBIAN_FRONTEND=noninteractive apt-get install -y -qq --no-install-recommends chromium'
+    : 'playwright install chromium'
+  const { status } = spawnSync(command, { cwd: root, env: environment, shell: true, stdio: ['ignore', 'ignore', 2] })
+  if (status !== 0) fail('No browser for the tests: install Chromium, or name one in the variable CHROMIUM.')
+}
+
+export const isPortFree = (port) =>
+  new Promise((resolve) => {
+    const probe = createServer()
+      .once('error', () => resolve(false))
+      .once('listening', () => probe.close(() => resolve(true)))
+      .listen(port)
+  })
+
+/** Starts a command of the project; its output is kept and only shown when `onLine` wants it. */
+export function start(command, { env = {}, onLine } = {}) {
+  const child = spawn(command, { cwd: root, env: { ...environment, ...env }, shell: true, detached: true })
+  const lines = []
+  const keep = (data) => {
+    for (const line of String(data).split('\n')) {
+      lines.push(line)
+      onLine?.(line)
+    }
+  }
+  child.stdout.on('data', keep)
+  child.stderr.on('data', keep)
+  const ended = new Promise((resolve) => child.on('close', (code) => resolve(code ?? 1)))
+  const stop = () => {
+    try {
+      process.kill(-child.pid)
+    } catch {
+      // It has ended by itself.
+    }
+  }
+  return { ended, stop, output: () => lines.join('\n') }
+}

@@ -1,0 +1,65 @@
+import { readFileSync, rmSync } from 'node:fs'
+import { join } from 'node:path'
+import { installBrowser, installPackages, root, start } from './install.mjs'
+
+const began = Date.now()
+const seconds = (since) => `${((Date.now() - since) / 1000).toFixed(0)} s`.padStart(6)
+const times = []
+const failures = []
+
+async function step(name, work) {
+  const since = Date.now()
+  const problem = await work()
+  times.push(`${seconds(since)}  ${name}`)
+  console.log(`${problem ? 'FAILED' : 'ok    '} ${seconds(since)}  ${name}`)
+  if (problem) {
+    console.log(problem)
+    failures.push(name)
+  }
+}
+
+const run = (command, env) => async () => {
+  const child = start(command, { env })
+  return (await child.ended) === 0 ? '' : child.output()
+}
+
+const results = join(root, 'test-results')
+rmSync(results, { recursive: true, force: true })
+const bundle = { EXPO_OFFLINE: '1', CI: '1' }
+
+await step('packages', installPackages)
+await step('browser', installBrowser)
+await Promise.all([
+  step('types', run('tsc --noEmit')),
+  step('style, faults and import borders', run('biome check --error-on-warnings .')),
+  step('functions left out by the React Compiler', run('node scripts/compilerCheck.mjs')),
+  step('phone projects can be generated', run('node scripts/prebuildCheck.mjs')),
+])
+await step('browser build', run('expo export -p web --output-dir dist/web', bundle))
+await Promise.all([
+  step('unit and component tests', run(`jest --json --outputFile=${join(results, 'jest.json')} --maxWorkers=6`)),
+  step('Android and iOS bundles', run('expo export -p android -p ios --output-dir dist/phones', bundle)),
+])
+await step(
+  'journeys in the browser',
+  run('playwright test', { PLAYWRIGHT_JSON_OUTPUT_NAME: join(results, 'journeys.json') }),
+)
+
+const read = (name, count) => {
+  try {
+    return count(JSON.parse(readFileSync(join(results, name), 'utf8')))
+  } catch {
+    return { passed: 0, failed: 1 }
+  }
+}
+const unit = read('jest.json', (all) => ({ passed: all.numPassedTests, failed: all.numFailedTests }))
+const journeys = read('journeys.json', ({ stats }) => ({
+  passed: stats.expected + stats.flaky,
+  failed: stats.unexpected,
+}))
+
+console.log(`\nWhole run: ${seconds(began).trim()}`)
+if (failures.length > 0) console.log(`Failed: ${failures.join(', ')}`)
+console.log(`Unit and component tests: ${unit.passed}, journeys in the browser: ${journeys.passed}`)
+console.log(`${unit.passed + journeys.passed} passed, ${unit.failed + journeys.failed} failed`)
+process.exit(failures.length > 0 ? 1 : 0)

@@ -1,0 +1,19 @@
+import type { ContentfulStatusCode } from 'hono/utils/http-status'
+
+/** An answer that refuses: every handler may throw it, and the frame sends it as `{ code, message }`. */
+export class ShopFailure extends Error {
+  readonly status: ContentfulStatusCode
+  readonly code: number
+
+  constructor(status: ContentfulStatusCode, code: number, message: string) {
+    super(message)
+    this.status = status
+    this.code = code
+  }
+}
+
+const UNEXPECTED = 1030
+
+export const badRequest = (message = 'Neplatný požadavek.') => new ShopFailure(400, UNEXPECTED, message)
+export const notFound = (message = 'Požadovaná položka neexistuje.') => new ShopFailure(404, UNEXPECTED, message)
+export const signedOut = () => new ShopFailure(401, 1000, 'Identita není aktivní.')

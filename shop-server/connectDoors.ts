@@ -1,0 +1,40 @@
+import type { WebConfig } from '@/api/records/config'
+import type { AnswerToTell, ReceivedRequest } from './doors.ts'
+
+/** How a test looks at one environment of a running shop and steers it. */
+export const connectDoors = (shopUrl: string, environment: string) => {
+  const knock = async (method: string, path: string, body?: unknown) => {
+    const response = await fetch(`${shopUrl}/${environment}/test-doors/${path}`, { method, body: JSON.stringify(body) })
+    if (!response.ok) {
+      throw new Error(`The shop's door ${path} answered ${response.status}: ${await response.text()}`)
+    }
+    return response.json()
+  }
+
+  return {
+    /** The base address that the application sends its requests to. */
+    apiUrl: `${shopUrl}/${environment}/mobileapi2/`,
+    /** Back to the sample shop: sessions, orders, told answers and the clock are as at the start. */
+    reset: async () => {
+      await knock('POST', 'reset')
+    },
+    getRequests: (): Promise<ReceivedRequest[]> => knock('GET', 'requests'),
+    forgetRequests: async () => {
+      await knock('DELETE', 'requests')
+    },
+    /** The next call of a path is slow, fails, or answers what is told here. */
+    tellAnswer: async (answer: AnswerToTell) => {
+      await knock('POST', 'answers', answer)
+    },
+    /** Null takes a key away. */
+    configure: async (change: { [Key in keyof WebConfig]: WebConfig[Key] | null }) => {
+      await knock('PATCH', 'configuration', change)
+    },
+    /** Milliseconds by which the environment's clock goes ahead of the real one. */
+    setClockOffset: async (offset: number) => {
+      await knock('PUT', 'clock', { offset })
+    },
+  }
+}
+
+export type ShopDoors = ReturnType<typeof connectDoors>

@@ -1,0 +1,89 @@
+import { type Context, Hono } from 'hono'
+import { methodNotAllowed } from 'hono/method-not-allowed'
+import type { Endpoint } from '@/api/records/contract'
+import { answerFailure } from './answerFailure.ts'
+import { type Call, createCall, type Endpoints } from './Call.ts'
+import { answerAsTold, logRequest } from './doors.ts'
+import type { Environment } from './Environment.ts'
+import { OWN_HOST } from './ownHost.ts'
+import { findSession, readCookies, startSession, writeCookies } from './sessions.ts'
+import { checkSignature } from './signing.ts'
+
+type ApiContext = Context<{ Bindings: { environment: Environment; signingKey: string } }>
+
+const BASE = /^.*?\/mobileapi2(?=\/)/
+
+/** "/1.2/cart" of "/test1/mobileapi2/1.2/cart". */
+const getApiPath = (request: Request) => new URL(request.url).pathname.replace(BASE, '')
+
+const runEndpoint = async (c: ApiContext, run: (call: Call) => unknown) => {
+  const { environment } = c.env
+  const headers = c.req.raw.headers
+  const received = readCookies(headers)
+  const isForm = headers.get('Content-Type')?.startsWith('multipart/')
+  const call = createCall(
+    {
+      environment,
+      session: findSession(environment, received) ?? startSession(environment),
+      headers,
+      query: new URL(c.req.url).searchParams,
+      param: (name) => c.req.param(name) ?? '',
+      readForm: () => c.req.formData(),
+    },
+    c.req.method === 'GET' || isForm ? '' : await c.req.text(),
+  )
+  const answer = await answerCall(c, call, run)
+  writeCookies(answer.headers, call.session, received, environment.now())
+  return answer
+}
+
+const JSON_HEADERS = { 'Content-Type': 'application/json' }
+
+/** A phone may know this machine by another name than the browser does, so links get the name that was asked. */
+const toText = (c: ApiContext, answer: unknown) =>
+  JSON.stringify(answer).replaceAll(OWN_HOST, new URL(c.req.url).origin)
+
+/** A refusal sets the session's cookies as well. */
+const answerCall = async (c: ApiContext, call: Call, run: (call: Call) => unknown) => {
+  try {
+    const answer = await run(call)
+    return answer instanceof Response ? answer : c.body(toText(c, answer ?? {}), 200, JSON_HEADERS)
+  } catch (failure) {
+    return answerFailure(c, failure)
+  }
+}
+
+export const createApi = (endpoints: Endpoints) => {
+  const api = new Hono<{ Bindings: ApiContext['env'] }>({ getPath: getApiPath })
+
+  api.use(
+    methodNotAllowed({
+      app: api,
+      onMethodNotAllowed: (c, methods) =>
+        c.json({ code: 1030, message: 'Tuto metodu adresa nepodporuje.' }, 405, { Allow: methods.join(', ') }),
+    }),
+  )
+  api.use(async (c, next) => {
+    const { environment, signingKey } = c.env
+    const [, version = '', path = ''] = c.req.path.match(/^\/([^/]*)\/(.*)$/) ?? []
+    const request = { environment, request: c.req.raw, version, path, query: new URL(c.req.url).search }
+    const entry = await logRequest(request)
+    const told = await answerAsTold(environment, c.req.method, path)
+
+    if (told) {
+      c.res = told
+    } else {
+      checkSignature({ headers: c.req.raw.headers, signingKey, shopTime: environment.now() })
+      await next()
+    }
+    entry.status = c.res.status
+  })
+  for (const [endpoint, run] of Object.entries(endpoints) as [Endpoint, (call: Call) => unknown][]) {
+    const [method = '', path = ''] = endpoint.split(' ')
+    api.on(method, `/${path}`, (c) => runEndpoint(c, run))
+  }
+  api.notFound((c) => c.json({ code: 1030, message: 'Tato adresa neexistuje.' }, 404))
+  api.onError((failure, c) => answerFailure(c, failure))
+
+  return api
+}

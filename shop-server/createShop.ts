@@ -1,0 +1,62 @@
+import { Hono } from 'hono'
+import { cors } from 'hono/cors'
+import { drawPicture } from '../fixtures/pictures/drawPicture.ts'
+import type { SampleShop } from '../fixtures/SampleShop.ts'
+import { createCatalogue } from './Catalogue.ts'
+import { createApi } from './createApi.ts'
+import { createDoors } from './doors.ts'
+import { createEnvironment, type Environment } from './Environment.ts'
+import { endpoints } from './endpoints/endpoints.ts'
+import { createPaymentPages } from './paymentPages.ts'
+import { createWebPages } from './webPages.ts'
+
+type Parts = { sample: SampleShop; signingKey: string; webFolder?: string }
+
+const DAY_OF_CACHE = 'public, max-age=86400'
+const PREFLIGHT_SECONDS = 7200
+const PRODUCTION = 'production'
+
+export const createShop = ({ sample, signingKey, webFolder }: Parts) => {
+  const catalogue = createCatalogue(sample)
+  const environments = new Map<string, Environment>()
+
+  const openEnvironment = (name: string, isFresh = false) => {
+    const known = isFresh ? undefined : environments.get(name)
+    const environment = known ?? createEnvironment(name, catalogue)
+    environments.set(name, environment)
+    return environment
+  }
+
+  const api = createApi(endpoints)
+  const doors = createDoors()
+  const paymentPages = createPaymentPages()
+
+  const shop = new Hono()
+    .use(cors({ origin: '*', exposeHeaders: ['X-Set-Cookie', 'Last-Modified'], maxAge: PREFLIGHT_SECONDS }))
+    .all('/mobileapi2/*', (c) => api.fetch(c.req.raw, { environment: openEnvironment(PRODUCTION), signingKey }))
+    .all('/:environment/mobileapi2/*', (c) =>
+      api.fetch(c.req.raw, { environment: openEnvironment(c.req.param('environment')), signingKey }),
+    )
+    .all('/:environment/test-doors/*', (c) => {
+      const name = c.req.param('environment')
+      return doors.fetch(c.req.raw, { environment: openEnvironment(name), reset: () => openEnvironment(name, true) })
+    })
+    .all('/:environment/payment/*', (c) =>
+      paymentPages.fetch(c.req.raw, { environment: openEnvironment(c.req.param('environment')) }),
+    )
+
+  shop.get('/:environment/uploads/:id', (c) => {
+    const upload = environments.get(c.req.param('environment'))?.uploads.get(c.req.param('id'))
+    return upload ? c.body(upload.content, 200, { 'Content-Type': upload.type }) : c.notFound()
+  })
+  shop.get('/obrazek/*', (c) => {
+    const picture = drawPicture(c.req.path)
+    return picture === undefined
+      ? c.notFound()
+      : c.body(picture, 200, { 'Content-Type': 'image/svg+xml', 'Cache-Control': DAY_OF_CACHE })
+  })
+  if (webFolder !== undefined) {
+    shop.route('/', createWebPages(webFolder))
+  }
+  return shop
+}

@@ -1,0 +1,132 @@
+import { Hono } from 'hono'
+import { z } from 'zod'
+import { answerFailure } from './answerFailure.ts'
+import { readJson } from './Call.ts'
+import type { Environment } from './Environment.ts'
+
+const REQUESTS_KEPT = 2_000
+
+/** What the next calls of a path get. Without an answer of its own a call is only delayed. */
+const toldAnswer = z.strictObject({
+  /** The path after the version, without its query, such as "cart"; a final "*" takes all that begin so. */
+  path: z.string(),
+  method: z.enum(['GET', 'POST', 'PUT', 'PATCH', 'DELETE']).optional(),
+  times: z.number().int().positive().default(1),
+  delay: z.number().min(0).max(600_000).default(0),
+  status: z.number().int().min(200).max(599).optional(),
+  /** Sent as JSON. */
+  body: z.unknown().optional(),
+  /** Sent as it stands: nonsense, or an empty text. */
+  text: z.string().optional(),
+})
+
+export type ToldAnswer = z.infer<typeof toldAnswer>
+export type AnswerToTell = z.input<typeof toldAnswer>
+
+export type ReceivedRequest = {
+  time: number
+  method: string
+  version: string
+  path: string
+  query: string
+  headers: Record<string, string>
+  body: unknown
+  status: number | null
+}
+
+/** Cookies and passwords stay out of the log, here as everywhere. */
+const readHeaders = (headers: Headers) =>
+  Object.fromEntries([...headers].filter(([name]) => name !== 'cookie' && name !== 'x-cookie'))
+
+const parseLogged = (text: string) => {
+  try {
+    return JSON.parse(text, (name, value) => (name === 'password' || name === 'token' ? '…' : value))
+  } catch {
+    return text
+  }
+}
+
+type Received = { environment: Environment; request: Request; version: string; path: string; query: string }
+
+export const logRequest = async ({ environment, request, version, path, query }: Received) => {
+  const isForm = request.headers.get('Content-Type')?.startsWith('multipart/')
+  const text = request.method === 'GET' || isForm ? '' : await request.clone().text()
+  const entry: ReceivedRequest = {
+    time: environment.now(),
+    method: request.method,
+    version,
+    path,
+    query,
+    headers: readHeaders(request.headers),
+    body: text === '' ? undefined : parseLogged(text),
+    status: null,
+  }
+  environment.requests.push(entry)
+  if (environment.requests.length > REQUESTS_KEPT) {
+    environment.requests.shift()
+  }
+  return entry
+}
+
+const isMeant = (told: ToldAnswer, method: string, path: string) =>
+  (told.method ?? method) === method &&
+  (told.path.endsWith('*') ? path.startsWith(told.path.slice(0, -1)) : path === told.path)
+
+const takeAnswer = (environment: Environment, method: string, path: string) => {
+  const told = environment.toldAnswers.find((answer) => isMeant(answer, method, path))
+  if (told) {
+    told.times -= 1
+    environment.toldAnswers = environment.toldAnswers.filter(({ times }) => times > 0)
+  }
+  return told
+}
+
+/** Waits as told, and gives the told answer, if there is one. */
+export const answerAsTold = async (environment: Environment, method: string, path: string) => {
+  const told = takeAnswer(environment, method, path)
+  if (!told) {
+    return undefined
+  }
+  await new Promise((resolve) => setTimeout(resolve, told.delay))
+
+  if (told.status === undefined && told.body === undefined && told.text === undefined) {
+    return undefined
+  }
+  const status = told.status ?? 200
+  const text = told.text ?? (told.body === undefined ? '' : JSON.stringify(told.body))
+  const isBodyless = status === 204 || status === 205 || status === 304
+  return new Response(isBodyless ? null : text, { status, headers: { 'Content-Type': 'application/json' } })
+}
+
+type DoorBindings = { Bindings: { environment: Environment; reset: () => void } }
+
+/** Only tests come in here: the application knows nothing of these paths. */
+export const createDoors = () =>
+  new Hono<DoorBindings>({ getPath: (request) => new URL(request.url).pathname.replace(/^.*?\/test-doors/, '') })
+    .onError((failure, c) => answerFailure(c, failure))
+    .post('/reset', (c) => {
+      c.env.reset()
+      return c.json({})
+    })
+    .get('/requests', (c) => c.json(c.env.environment.requests))
+    .delete('/requests', (c) => {
+      c.env.environment.requests.length = 0
+      return c.json({})
+    })
+    .post('/answers', async (c) => {
+      c.env.environment.toldAnswers.push(readJson(await c.req.text(), toldAnswer))
+      return c.json({})
+    })
+    .patch('/configuration', async (c) => {
+      const { environment } = c.env
+      const change = readJson(await c.req.text(), z.record(z.string(), z.unknown()))
+      environment.configuration = Object.fromEntries(
+        Object.entries({ ...environment.configuration, ...change }).filter(([, value]) => value !== null),
+      )
+      return c.json({})
+    })
+    .put('/clock', async (c) => {
+      const { offset } = readJson(await c.req.text(), z.strictObject({ offset: z.number().int() }))
+      c.env.environment.clockOffset = offset
+      return c.json({ now: c.env.environment.now() })
+    })

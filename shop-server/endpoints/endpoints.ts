@@ -1,0 +1,23 @@
+import type { Endpoints } from '../Call.ts'
+import { accountEndpoints } from './accountEndpoints.ts'
+import { cartEndpoints } from './cartEndpoints.ts'
+import { catalogueEndpoints } from './catalogueEndpoints.ts'
+import { checkoutEndpoints } from './checkoutEndpoints.ts'
+import { collectionEndpoints } from './collectionEndpoints.ts'
+import { contentEndpoints } from './contentEndpoints.ts'
+import { orderEndpoints } from './orderEndpoints.ts'
+import { productEndpoints } from './productEndpoints.ts'
+import { sessionEndpoints } from './sessionEndpoints.ts'
+
+/** Of two paths that both fit, the one that stands first here answers. */
+export const endpoints: Endpoints = {
+  ...sessionEndpoints,
+  ...accountEndpoints,
+  ...collectionEndpoints,
+  ...cartEndpoints,
+  ...checkoutEndpoints,
+  ...orderEndpoints,
+  ...catalogueEndpoints,
+  ...productEndpoints,
+  ...contentEndpoints,
+}

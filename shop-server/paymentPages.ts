@@ -1,0 +1,56 @@
+import { Hono } from 'hono'
+import { html } from 'hono/html'
+import type { Environment } from './Environment.ts'
+import { OWN_HOST } from './ownHost.ts'
+
+/** The address that stands for the payment gateway: the customer pays there by one press. */
+export const getPaymentUrl = (environment: Environment, orderNumber: string) =>
+  `${OWN_HOST}/${environment.name}/payment/${orderNumber}`
+
+const findOrder = ({ orders }: Environment, orderNumber: string) =>
+  orders.find(({ record }) => record.orderNumber === orderNumber)
+
+const drawPage = (content: unknown) => html`<!doctype html>
+<html lang="cs">
+  <head>
+    <meta charset="utf-8" />
+    <meta name="viewport" content="width=device-width, initial-scale=1" />
+    <title>Platební brána</title>
+    <style>
+      body { font: 18px system-ui, sans-serif; margin: 15vh auto; max-width: 22em; padding: 0 1em; text-align: center }
+      button { background: #1a7f37; border: 0; border-radius: 6px; color: #fff; font: inherit; padding: 0.8em 2em }
+    </style>
+  </head>
+  <body>
+    ${content}
+  </body>
+</html>`
+
+export const createPaymentPages = () =>
+  new Hono<{ Bindings: { environment: Environment } }>({
+    getPath: (request) => new URL(request.url).pathname.replace(/^.*?\/payment/, ''),
+  })
+    .get('/:orderNumber', (c) => {
+      const order = findOrder(c.env.environment, c.req.param('orderNumber'))
+      if (!order) {
+        return c.html(drawPage(html`<p>Tuto platbu neznáme.</p>`), 404)
+      }
+      const { orderNumber, price = 0, paid } = order.record
+      const amount = `${Math.round(price).toLocaleString('cs-CZ')} Kč`
+      return c.html(
+        drawPage(
+          paid
+            ? html`<h1>Zaplaceno</h1><p>Objednávka ${orderNumber} je zaplacena. Můžete se vrátit do obchodu.</p>`
+            : html`<h1>Platba kartou</h1><p>Objednávka ${orderNumber}<br />${amount}</p>
+                <form method="post"><button>Zaplatit</button></form>`,
+        ),
+      )
+    })
+    .post('/:orderNumber', (c) => {
+      const order = findOrder(c.env.environment, c.req.param('orderNumber'))
+      if (order) {
+        order.record.paid = true
+        order.record.paymentUrl = null
+      }
+      return c.redirect(c.req.url, 303)
+    })

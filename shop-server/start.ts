@@ -1,0 +1,12 @@
+import { startShop } from './startShop.ts'
+
+const [port = process.env.RYX_SHOP_PORT ?? '4000', webFolder] = process.argv.slice(2)
+
+try {
+  const shop = await startShop({ port: Number(port), webFolder })
+  console.log(`The local shop answers at ${shop.url}`)
+} catch (failure) {
+  const isTaken = failure instanceof Error && 'code' in failure && failure.code === 'EADDRINUSE'
+  console.error(isTaken ? `Port ${port} is taken. Choose another one: npm run shop -- ${Number(port) + 1}` : failure)
+  process.exitCode = 1
+}

@@ -1,0 +1,41 @@
+export type RequestRecord = {
+  url: string
+  method: string
+  headers: Record<string, string>
+  data?: unknown
+  timeout?: number
+  metadata: {
+    /** Statuses that the caller handles itself: they neither sign out nor reach the log. */
+    ignoredErrorCodes?: readonly number[]
+  }
+}
+
+export type ShopResponse<Answer = unknown> = {
+  status: number
+  /** Names in lower case, cookies left out. */
+  headers: Record<string, string>
+  /** The decoded body, or its text when it is not JSON. */
+  data: unknown
+  config: RequestRecord
+  /** Never set: it carries the type of the answer to `getData`. */
+  readonly answer?: Answer
+}
+
+/** The message of a call that never got an answer: error pages know it by this text. */
+const NETWORK_ERROR = 'Network Error'
+
+/**
+ * What a failed call raises. Failures travel on to the console and to crash reporting, so of the request they keep
+ * neither headers nor body. A refused call has no message: its text for the customer comes from the answer.
+ */
+export class RequestFailure extends Error {
+  override name = 'RequestFailure'
+  readonly config: Pick<RequestRecord, 'url' | 'method' | 'metadata'>
+  readonly response?: Pick<ShopResponse, 'status' | 'headers' | 'data'>
+
+  constructor({ url, method, metadata }: RequestRecord, response?: ShopResponse) {
+    super(response ? '' : NETWORK_ERROR)
+    this.config = { url, method, metadata }
+    this.response = response && { status: response.status, headers: response.headers, data: response.data }
+  }
+}

@@ -1,0 +1,242 @@
+import { log } from '@/core/log'
+import { crashReporting } from '@/platform/crashReporting'
+import { http } from '@/platform/http'
+import type { HttpAnswer, HttpRequest } from '@/platform/http.types'
+import { toast } from '@/platform/toast'
+import { connectSession, defaultFetcher, getData, makeFormDataRequest, makeRequest, sendRequest } from './client'
+import type { SessionCookies } from './headers'
+import { RequestFailure } from './RequestFailure'
+
+jest.mock('@/platform/http', () => ({
+  http: { send: jest.fn(), upload: jest.fn(), clearCookieJar: async () => {} },
+}))
+jest.mock('@/platform/httpMetrics', () => ({ startHttpMetric: () => Promise.reject(new Error('No metrics')) }))
+jest.mock('@/platform/crashReporting', () => ({
+  crashReporting: { setAttribute: async () => {}, log: jest.fn(async () => {}), recordError: jest.fn(async () => {}) },
+}))
+jest.mock('@/platform/toast', () => ({ toast: { show: jest.fn() } }))
+
+const SHOP = 'https://shop.test/mobileapi2/'
+const OTHER = 'https://other.test/mobileapi2/'
+const CART = { url: 'cart', method: 'GET' } as const
+
+const answerWith = ({ status = 200, text = '{}', setCookies = [] }: Partial<HttpAnswer> = {}): HttpAnswer => ({
+  status,
+  text,
+  setCookies,
+  headers: { 'content-type': 'application/json' },
+})
+
+/** Calls that the server received and has not answered yet, with what answers them. */
+type Call = HttpRequest & { answer: (answer?: Partial<HttpAnswer>) => void }
+let calls: Call[]
+
+let environmentUrl: string
+let cookies: SessionCookies
+const signOutAutomatically = jest.fn()
+const settle = () => jest.advanceTimersByTimeAsync(0)
+
+beforeEach(() => {
+  jest.useFakeTimers()
+  jest.clearAllMocks()
+  jest.spyOn(console, 'error').mockImplementation(() => {})
+  calls = []
+  environmentUrl = SHOP
+  cookies = {}
+  signOutAutomatically.mockResolvedValue(undefined)
+  jest.mocked(http.send).mockImplementation(
+    (request) =>
+      new Promise((resolve) => {
+        calls.push({ ...request, answer: (answer) => resolve(answerWith(answer)) })
+      }),
+  )
+  connectSession({
+    getEnvironmentUrl: () => environmentUrl,
+    getCookies: () => cookies,
+    getOptionalVersion: () => null,
+    storeCookies: (received) => {
+      cookies = { ...cookies, ...received }
+    },
+    signOutAutomatically,
+  })
+})
+
+afterEach(async () => {
+  await jest.runAllTimersAsync()
+  jest.useRealTimers()
+})
+
+it('sends one call after the other, each with the cookies of the one before', async () => {
+  const both = Promise.all([makeRequest(CART), defaultFetcher(`${SHOP}1.1/home`)])
+  await settle()
+  expect(calls).toHaveLength(1)
+
+  calls[0]?.answer({ setCookies: ['JSESSIONID=A1; Path=/'] })
+  await settle()
+  expect(calls[1]).toMatchObject({ url: `${SHOP}1.1/home`, headers: { Cookie: 'JSESSIONID=A1' } })
+
+  calls[1]?.answer({ text: '{"items":[]}' })
+  expect(await both).toEqual([{}, { items: [] }])
+})
+
+it('keeps the sign-in when an older read answers after it', async () => {
+  void makeRequest(CART)
+  void sendRequest({ url: 'user/login', method: 'POST', data: {} }, [401])
+  await settle()
+
+  calls.find(({ method }) => method === 'POST')?.answer({ setCookies: ['JSESSIONID=SIGNED-IN'] })
+  await settle()
+  calls.find(({ method }) => method === 'GET')?.answer({ setCookies: ['JSESSIONID=GUEST'] })
+  await settle()
+
+  expect(cookies).toEqual({ JSESSIONID: 'SIGNED-IN' })
+})
+
+it('neither shows the session to another environment nor takes one from it', async () => {
+  cookies = { JSESSIONID: 'OLD' }
+  void makeRequest(CART).catch(() => {})
+  void defaultFetcher(`${SHOP}1.0/home`).catch(() => {})
+  await settle()
+
+  environmentUrl = OTHER
+  cookies = { JSESSIONID: 'NEW' }
+  calls[0]?.answer({ setCookies: ['JSESSIONID=OLDER'] })
+  await settle()
+  expect(calls[1]?.headers).not.toHaveProperty('Cookie')
+
+  calls[1]?.answer({ status: 401, setCookies: ['JSESSIONID=OLDER'] })
+  await settle()
+  expect({ cookies, signOuts: signOutAutomatically.mock.calls.length }).toEqual({
+    cookies: { JSESSIONID: 'NEW' },
+    signOuts: 0,
+  })
+})
+
+it('lets the next call start beside one that takes over 10 s, and frees the lock after 30 s', async () => {
+  void makeRequest({ url: 'endless', method: 'GET' })
+  void makeRequest({ url: 'second', method: 'GET' })
+  const paths = () => calls.map(({ url }) => url.replace(`${SHOP}1.0/`, ''))
+
+  await jest.advanceTimersByTimeAsync(9_990)
+  expect(paths()).toEqual(['endless'])
+  await jest.advanceTimersByTimeAsync(20)
+  expect(paths()).toEqual(['endless', 'second'])
+
+  await jest.advanceTimersByTimeAsync(15_000)
+  void makeRequest({ url: 'third', method: 'GET' })
+  await jest.advanceTimersByTimeAsync(4_980)
+  expect(paths()).toHaveLength(2)
+  await jest.advanceTimersByTimeAsync(20)
+  expect(paths()).toEqual(['endless', 'second', 'third'])
+})
+
+it('signs out once for several refusals, without holding up the sign-out that reads itself', async () => {
+  let hasSignedOut = false
+  signOutAutomatically.mockImplementation(async () => {
+    await defaultFetcher(`${SHOP}1.2/cart`)
+    hasSignedOut = true
+  })
+  const refused = Promise.allSettled([makeRequest(CART), makeRequest(CART)])
+  await settle()
+  calls[0]?.answer({ status: 401 })
+  await settle()
+  calls[1]?.answer({ status: 401 })
+  await settle()
+  calls[2]?.answer()
+  await settle()
+
+  expect(await refused).toMatchObject([
+    { reason: { response: { status: 401 } } },
+    { reason: { response: { status: 401 } } },
+  ])
+  expect({ hasSignedOut, signOuts: signOutAutomatically.mock.calls.length }).toEqual({
+    hasSignedOut: true,
+    signOuts: 1,
+  })
+  expect(jest.mocked(toast.show).mock.calls).toEqual([
+    ['Byli jste automaticky odhlášeni.', 'SHORT'],
+    ['Byli jste automaticky odhlášeni.', 'SHORT'],
+  ])
+})
+
+it('leaves a status that the caller expects to the caller', async () => {
+  const signIn = sendRequest({ url: 'user/login', method: 'POST' }, [401])
+  const outcome = expect(signIn).rejects.toMatchObject({ response: { status: 401, data: { code: 1005 } } })
+  await settle()
+  calls[0]?.answer({ status: 401, text: '{"code":1005}' })
+  await outcome
+
+  expect(signOutAutomatically).not.toHaveBeenCalled()
+  expect(toast.show).not.toHaveBeenCalled()
+  expect(crashReporting.recordError).not.toHaveBeenCalled()
+})
+
+it('writes no secret into logs and failures', async () => {
+  const lines: string[] = []
+  jest.spyOn(log, 'debug').mockImplementation(async (line) => {
+    lines.push(typeof line === 'string' ? line : line())
+  })
+  cookies = { JSESSIONID: 'secret-session' }
+  const registration = {
+    url: 'user/registration',
+    method: 'POST',
+    data: { email: 'a@b.cz', password: 'secret-word' },
+  } as const
+  const failure = makeRequest(registration).catch((reason: unknown) => reason)
+  await settle()
+  const sent = calls[0]
+  sent?.answer({ status: 500, setCookies: ['JSESSIONID=secret-next'] })
+
+  const hash = sent?.headers['X-Mobile-Security-Hash'] ?? 'missing'
+  const written = JSON.stringify([await failure, lines, jest.mocked(crashReporting.recordError).mock.calls.map(String)])
+  expect(sent).toMatchObject({
+    body: expect.stringContaining('secret-word'),
+    headers: { Cookie: 'JSESSIONID=secret-session' },
+  })
+  expect(written).toContain('a@b.cz')
+  expect(written).toContain('status \\"500\\"')
+  expect(written).not.toMatch(new RegExp(`secret|${hash}`))
+})
+
+it.each([
+  { body: '', data: undefined },
+  { body: 'null', data: null },
+  { body: '[1]', data: [1] },
+  { body: '<html></html>', failure: 'Při aktualizaci dat nastala chyba' },
+  { body: '5', failure: 'Při aktualizaci dat nastala chyba' },
+])('reads the body "$body"', async ({ body, data, failure }) => {
+  const read = makeRequest(CART).catch((reason: Error) => reason.message)
+  await settle()
+  calls[0]?.answer({ text: body })
+  expect(await read).toEqual(failure ?? data)
+})
+
+it('takes the version from the definition for the store only', async () => {
+  const definition = { url: 'order/deliverytypes', method: 'POST', apiVersion: '1.1' } as const
+  void makeRequest(definition)
+  void sendRequest(definition).then(getData)
+  await settle()
+  expect(calls.map(({ url }) => url).sort()).toEqual([
+    `${SHOP}1.0/order/deliverytypes`,
+    `${SHOP}1.1/order/deliverytypes`,
+  ])
+})
+
+it('reports a call without an answer as a network error, whatever the transport said', async () => {
+  jest.mocked(http.send).mockRejectedValue(new Error('Invalid header JSESSIONID=secret'))
+  const failure = await defaultFetcher(`${SHOP}1.0/home`).catch((reason: unknown) => reason)
+  expect(failure).toBeInstanceOf(RequestFailure)
+  expect(failure).toMatchObject({ message: 'Network Error', response: undefined })
+})
+
+it.each([
+  { status: 200, text: '{"url":"a.png"}', result: { url: 'a.png' } },
+  { status: 401, text: '{}', result: undefined },
+  { status: 413, text: 'Too large', result: undefined },
+])('an upload answered with $status gives $result and never signs out', async ({ status, text, result }) => {
+  jest.mocked(http.upload).mockResolvedValue(answerWith({ status, text }))
+  const form = [{ name: 'file', value: { uri: 'file:///a.png', name: 'a.png', type: 'image/png' } }]
+
+  expect(await makeFormDataRequest({ url: 'user/avatar', method: 'POST' }, undefined, undefined, form)).toEqual(result)
+  expect(signOutAutomatically).not.toHaveBeenCalled()
+})

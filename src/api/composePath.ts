@@ -1,0 +1,15 @@
+import type { Endpoint } from './records/contract'
+
+type ParamNames<Path extends string> = Path extends `${string}:${infer Name}/${infer Rest}`
+  ? Name | ParamNames<`/${Rest}`>
+  : Path extends `${string}:${infer Name}`
+    ? Name
+    : never
+
+export type PathParams<Key extends Endpoint> = Record<ParamNames<Key>, string | number>
+
+/** The endpoint's path after the version. Each parameter fills exactly one segment, whatever it contains. */
+export const composePath = <Key extends Endpoint>(endpoint: Key, params: PathParams<Key>) =>
+  endpoint
+    .slice(endpoint.indexOf('/') + 1)
+    .replace(/:(\w+)/g, (_, name: keyof PathParams<Key>) => encodeURIComponent(params[name]))

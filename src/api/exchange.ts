@@ -1,0 +1,100 @@
+import { log } from '@/core/log'
+import { POPUP, Popup } from '@/core/Popup'
+import { http } from '@/platform/http'
+import type { HttpAnswer } from '@/platform/http.types'
+import { getSession } from './clientSession'
+import { getHeadersExtended, getHeadersForCookies, parseCookies } from './headers'
+import { measureRequest } from './measureRequest'
+import { RequestFailure, type RequestRecord, type ShopResponse } from './RequestFailure'
+import { getResponseLogInfo, logRequest } from './requestLog'
+
+export const decode = (text: string): unknown => {
+  try {
+    return JSON.parse(text)
+  } catch {
+    return text
+  }
+}
+
+export const isAccepted = (status: number) => status >= 200 && status <= 299
+
+/** Every status is an answer here; only a call without any answer fails. */
+const transmit = async (request: RequestRecord) => {
+  const { url, method, headers, data, timeout } = request
+  const finishMeasuring = measureRequest(url, method)
+  void logRequest(request)
+
+  let answer: HttpAnswer
+  try {
+    answer = await http.send({
+      url,
+      method,
+      headers,
+      timeout,
+      body: data === undefined ? undefined : JSON.stringify(data),
+    })
+  } catch {
+    // The transport's own failure can quote the headers, so it ends here.
+    void finishMeasuring()
+    throw new RequestFailure(request)
+  }
+  const response = { status: answer.status, headers: answer.headers, data: decode(answer.text), config: request }
+  void finishMeasuring(response)
+  return { response, cookies: parseCookies(answer) }
+}
+
+let isSigningOut = false
+
+/** A sign-out sends requests of its own, and those can be refused as well: one at a time ends the circle. */
+const signOutAutomatically = async () => {
+  if (isSigningOut) {
+    return
+  }
+  isSigningOut = true
+  try {
+    await getSession().signOutAutomatically()
+  } catch (failure) {
+    void log.error('Automatic sign-out failed', failure)
+  }
+  isSigningOut = false
+}
+
+type Message = Omit<RequestRecord, 'headers'> & { headers?: Record<string, string> }
+
+/**
+ * One call to the shop with all that belongs to it: cookies, signature, log, measuring and the automatic sign-out.
+ * `isInLine` says that the call holds the request lock.
+ */
+export const exchange = async <Answer>(message: Message, isInLine: boolean): Promise<ShopResponse<Answer>> => {
+  await http.clearCookieJar()
+
+  const session = getSession()
+  const environmentUrl = session.getEnvironmentUrl()
+  // A cached read can wait in line while the environment changes: its old server must not see the new session.
+  const isOwn = message.url.startsWith(environmentUrl)
+  const isStillOwn = () => isOwn && session.getEnvironmentUrl() === environmentUrl
+  const headers = { ...message.headers, ...getHeadersExtended(isOwn ? session.getCookies() : {}) }
+  const request = { ...message, headers }
+
+  const { response, cookies } = await transmit(request)
+
+  if (isAccepted(response.status)) {
+    void log.debug(() => getResponseLogInfo(response))
+    // Signing in and out does not stand in line. An answer that began before must not bring the old session back.
+    const isOutdated = isInLine && getHeadersForCookies(session.getCookies()).Cookie !== headers.Cookie
+    if (cookies && isStillOwn() && !isOutdated) {
+      session.storeCookies(cookies)
+    }
+    return response
+  }
+
+  if (!message.metadata.ignoredErrorCodes?.includes(response.status)) {
+    if (response.status === 401 && isStillOwn()) {
+      // Never awaited: the sign-out reads through the lock that this call may hold.
+      void signOutAutomatically()
+      Popup.show(POPUP.autoLogoutMessage)
+    }
+    void log.error(getResponseLogInfo(response))
+  }
+  throw new RequestFailure(request, response)
+}

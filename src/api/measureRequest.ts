@@ -1,0 +1,26 @@
+import { startHttpMetric } from '@/platform/httpMetrics'
+import type { ShopResponse } from './RequestFailure'
+
+const start = async (url: string, method: string) => {
+  try {
+    return await startHttpMetric(url, method)
+  } catch {
+    return undefined
+  }
+}
+
+/** Measures one call; gives what to do when it has ended. The call itself never waits for the measuring. */
+export const measureRequest = (url: string, method: string) => {
+  const started = start(url, method)
+
+  return async (response?: ShopResponse) => {
+    const metric = await started
+    try {
+      metric?.setHttpResponseCode(response?.status ?? null)
+      metric?.setResponseContentType(response?.headers['content-type'] ?? null)
+      await metric?.stop()
+    } catch {
+      // A lost measurement is no failure of the call.
+    }
+  }
+}

@@ -1,0 +1,61 @@
+export type Pageable = {
+  /** Counted from 1. */
+  page: number
+  pageSize: number
+}
+
+export type PagerInfo = {
+  page: number
+  pageSize: number
+  pagesTotal: number
+  itemsTotal: number
+}
+
+export type PagedResponse<Item, Filter = unknown> = {
+  items: Item[]
+  pager: PagerInfo
+  filter?: Filter
+}
+
+export type SortDirection = 'ASC' | 'DESC'
+
+export type SortOrder<Sort extends string = string> = {
+  sort: Sort
+  direction: SortDirection
+}
+
+/** Product reviews show longer pages than every other list. */
+export const DEFAULT_PAGEABLE: Pageable = { page: 1, pageSize: 50 }
+
+export const defaultPageable: Pageable = { page: 1, pageSize: 30 }
+
+/** Paths append words straight after the "&" that ends a query with paging alone, so it has to stay. */
+export const getUrlParams = (pageable?: Pageable, order?: SortOrder) => {
+  if (!pageable && !order) {
+    return ''
+  }
+  const paging = pageable ? `page=${pageable.page}&pageSize=${pageable.pageSize}` : ''
+  const sorting = order ? `sort=${order.sort}&direction=${order.direction}` : ''
+  return `?${paging}&${sorting}`
+}
+
+/** Gives null when the list is complete. */
+export const getNextPageable = <First extends Pageable>(
+  first: First,
+  previous?: { pager?: PagerInfo } | null,
+): First | null => {
+  if (!previous) {
+    return first
+  }
+  // A page without its pager cannot tell what follows it, so the list ends there.
+  if (!previous.pager) {
+    return null
+  }
+  const page = previous.pager.page + 1
+  return page > previous.pager.pagesTotal ? null : { ...first, page }
+}
+
+export const mergeInfiniteData = <Page extends { items: unknown[] }>(pages?: Page[]): Page | undefined => {
+  const last = pages?.at(-1)
+  return last && { ...last, items: pages?.flatMap((page) => page.items) ?? [] }
+}

@@ -1,0 +1,79 @@
+import type { Cache, useSWRConfig } from 'swr'
+
+type Mutate = ReturnType<typeof useSWRConfig>['mutate']
+/** Says whether the read of a full address is meant, whatever else its key holds. */
+type Belongs = (url: string) => boolean
+type ReadUnderWay = { url: string; isDropped: boolean }
+
+/** The prefix under which the cache keeps an endless list beside its single pages. */
+const ENDLESS_LIST = '$inf$'
+
+let connection: { cache: Cache; mutate: Mutate } | null = null
+let isDropping = false
+const readsUnderWay = new Set<ReadUnderWay>()
+
+/** The address in a cache key: searches and endless lists wrap it into more. */
+const getUrl = (key: string) => key.replace(ENDLESS_LIST, '').replace(/^@"/, '').split('"', 1).join()
+
+const getKeys = (belongs: Belongs) => [...(connection?.cache.keys() ?? [])].filter((key) => belongs(getUrl(key)))
+
+/** Gives the floors below data/ their door to the cache; the result closes it. */
+export const connectReadCache = (cache: Cache, mutate: Mutate) => {
+  connection = { cache, mutate }
+  return () => {
+    connection = null
+  }
+}
+
+/** An endless list fetches only missing pages unless this mark asks for all of them. */
+export const markForRereading = (listKey: string) => {
+  const list = connection?.cache.get(listKey)
+  if (list) {
+    const marked = { ...list, _i: true }
+    connection?.cache.set(listKey, marked)
+  }
+}
+
+/** Reads an address again when a screen shows it, else when one asks for it next. */
+export const revalidateKey = async (key: string) => {
+  await connection?.mutate(key)
+}
+
+export const revalidateReads = async (belongs: Belongs) => {
+  const keys = getKeys(belongs)
+  keys.filter((key) => key.startsWith(ENDLESS_LIST)).forEach(markForRereading)
+  await Promise.all(keys.map(revalidateKey))
+}
+
+/** While it is true, no read may start. */
+export const isDroppingReads = () => isDropping
+
+/** Forgets what was read, endless lists included, and whatever is still being read. Nothing is read again. */
+export const dropReads = (belongs: Belongs) => {
+  const keys = getKeys(belongs)
+  for (const read of readsUnderWay) {
+    read.isDropped ||= belongs(read.url)
+  }
+  // Only a revalidating mutation makes the cache forget that it has just asked the server. Without that the next
+  // customer's first read would be taken for a repetition of this one, so the revalidation itself is held back.
+  isDropping = true
+  for (const key of keys) {
+    void connection?.mutate(key, undefined)
+  }
+  isDropping = false
+  for (const key of keys) {
+    // A reader that keeps its key must not seem to be loading.
+    connection?.cache.set(key, { isValidating: false, isLoading: false })
+  }
+}
+
+/**
+ * Runs a read whose late answer must not reach the cache after it was dropped. To the cache an empty answer is the same
+ * as none, and its readers have to expect that anyway.
+ */
+export const runDroppableRead = async <Answer>(url: string, read: () => Promise<Answer | undefined>) => {
+  const underWay: ReadUnderWay = { url, isDropped: false }
+  readsUnderWay.add(underWay)
+  const answer = await read().finally(() => readsUnderWay.delete(underWay))
+  return (underWay.isDropped ? undefined : answer) as Answer
+}

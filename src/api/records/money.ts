@@ -1,0 +1,12 @@
+export type Currency = {
+  id: string
+  /** An ISO code such as "CZK". */
+  code: string
+  symbol: string
+}
+
+export type PriceAmount = {
+  priceInclVat: number
+  priceExclVat: number
+  currency: Currency
+}

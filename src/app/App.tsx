@@ -1,0 +1,70 @@
+import { useEffect, useState } from 'react'
+import { StyleSheet } from 'react-native'
+import { GestureHandlerRootView } from 'react-native-gesture-handler'
+import { KeyboardProvider } from 'react-native-keyboard-controller'
+import { SafeAreaProvider } from 'react-native-safe-area-context'
+import { Style } from '@/components/Style'
+import { noop } from '@/core/presence'
+import { GlobalSwrConfig } from '@/data/GlobalSwrConfig'
+import { AlertHost } from '@/platform/alert'
+import { configureAppleSignIn } from '@/platform/signIn/apple'
+import { facebookSignIn } from '@/platform/signIn/facebook'
+import { googleSignIn } from '@/platform/signIn/google'
+import { configuration } from '@/platform/signIn/googleConfiguration'
+import { splash } from '@/platform/splash'
+import { ToastHost } from '@/platform/toast'
+import { useHydration } from '@/state/hydrationHooks'
+import { ColorThemeProvider } from '@/theme/ColorThemeProvider'
+import Container from './Container'
+import { GlobalErrorBoundary } from './GlobalErrorBoundary'
+
+splash.keep().catch(noop)
+
+const setUpSignIn = async () => {
+  facebookSignIn.configure()
+  configureAppleSignIn()
+  await googleSignIn.configure(configuration)
+}
+
+/** The root of the application. Screens wait for the restored store, the splash picture also for the sign-in services. */
+export const App = () => {
+  const isHydrated = useHydration()
+  const [isSignInReady, setIsSignInReady] = useState(false)
+
+  useEffect(() => {
+    // A service that cannot be set up reports its own failure when the customer presses its button.
+    setUpSignIn()
+      .catch(noop)
+      .then(() => setIsSignInReady(true))
+  }, [])
+
+  useEffect(() => {
+    if (isHydrated && isSignInReady) {
+      splash.hide().catch(noop)
+    }
+  }, [isHydrated, isSignInReady])
+
+  return (
+    <GestureHandlerRootView style={styles.root}>
+      <KeyboardProvider>
+        <ColorThemeProvider defaultTheme="LIGHT" useStorage>
+          <GlobalErrorBoundary>
+            <Style>
+              {isHydrated && (
+                <SafeAreaProvider>
+                  <GlobalSwrConfig>
+                    <Container />
+                  </GlobalSwrConfig>
+                </SafeAreaProvider>
+              )}
+            </Style>
+          </GlobalErrorBoundary>
+          <ToastHost />
+          <AlertHost />
+        </ColorThemeProvider>
+      </KeyboardProvider>
+    </GestureHandlerRootView>
+  )
+}
+
+const styles = StyleSheet.create({ root: { flex: 1 } })

@@ -1,0 +1,66 @@
+import { DarkTheme, DefaultTheme, NavigationContainer } from '@react-navigation/native'
+import { useRef } from 'react'
+import { logScreenView } from '@/core/analyticsEvents'
+import { AddressProvider } from '@/data/AddressProvider'
+import { useWebConfigInitData } from '@/data/blackFriday'
+import { FavoritesProvider } from '@/data/FavoritesProvider'
+import { LocalSettingsProvider } from '@/data/LocalSettingsProvider'
+import { linking } from '@/navigation/linking'
+import { navigationRef, openNestedRoute } from '@/navigation/openNestedRoute'
+import { RootNavigator } from '@/navigation/RootNavigator'
+import { useTheme } from '@/theme/useColors'
+import { useBFUpdateData } from './useBFUpdateData'
+import { useOneSignalSetup } from './useOneSignalSetup'
+
+/** A component of its own: what these hooks read changes often, and the navigation must not be drawn again for it. */
+const BackgroundWork = () => {
+  useWebConfigInitData()
+  useBFUpdateData()
+  useOneSignalSetup()
+  return null
+}
+
+const getRouteName = () => navigationRef.getCurrentRoute()?.name
+
+const NavigatorContent = () => {
+  const theme = useTheme()
+  const lastRouteName = useRef<string>(undefined)
+
+  const rememberRoute = () => {
+    lastRouteName.current = getRouteName()
+  }
+  const reportScreen = () => {
+    const routeName = getRouteName()
+    if (routeName && routeName !== lastRouteName.current) {
+      void logScreenView(routeName)
+    }
+    rememberRoute()
+  }
+
+  return (
+    <NavigationContainer
+      ref={navigationRef}
+      theme={theme === 'DARK' ? DarkTheme : DefaultTheme}
+      linking={linking}
+      onReady={rememberRoute}
+      onStateChange={reportScreen}
+      onUnhandledAction={openNestedRoute}
+    >
+      <RootNavigator />
+    </NavigationContainer>
+  )
+}
+
+/** The providers and the background work of the whole application, and its navigation. */
+const Container = () => (
+  <AddressProvider>
+    <FavoritesProvider>
+      <LocalSettingsProvider>
+        <BackgroundWork />
+        <NavigatorContent />
+      </LocalSettingsProvider>
+    </FavoritesProvider>
+  </AddressProvider>
+)
+
+export default Container

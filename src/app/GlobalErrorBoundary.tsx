@@ -1,0 +1,47 @@
+import { Component, type ErrorInfo, type ReactNode } from 'react'
+import { View } from 'react-native'
+import { Button } from '@/components/Button'
+import { ErrorComponent } from '@/components/ErrorComponent'
+import { Template } from '@/components/Template'
+import { createCtx } from '@/core/createCtx'
+import { log } from '@/core/log'
+import { restart } from '@/platform/restart'
+import { HeaderLogoNoPressable } from '@/shop/header/HeaderLogo'
+import { getHeaderStyle } from '@/shop/header/headerStyles'
+
+/** Shows the error page in place of the application. */
+type SetError = () => void
+
+const [useGlobalError, Provider] = createCtx<SetError>()
+
+export { useGlobalError }
+
+const ErrorPage = () => (
+  <Template scrollable={false}>
+    <View style={getHeaderStyle()}>
+      <HeaderLogoNoPressable />
+    </View>
+    <ErrorComponent>
+      <Button onPress={restart}>Restartovat aplikaci</Button>
+    </ErrorComponent>
+  </Template>
+)
+
+/** Catches whatever fails while the application is drawn. Only a restart leads out of its error page. */
+export class GlobalErrorBoundary extends Component<{ children: ReactNode }, { hasError: boolean }> {
+  override state = { hasError: false }
+
+  static getDerivedStateFromError() {
+    return { hasError: true }
+  }
+
+  setError = () => this.setState({ hasError: true })
+
+  override componentDidCatch(failure: Error, info: ErrorInfo) {
+    void log.error(`Caugth error with info ${JSON.stringify(info)} in global erorr boundary`, failure)
+  }
+
+  override render() {
+    return this.state.hasError ? <ErrorPage /> : <Provider value={this.setError}>{this.props.children}</Provider>
+  }
+}

@@ -1,0 +1,28 @@
+import { View } from 'react-native'
+import { sizes } from '@/theme/tokens'
+import { useColors } from '@/theme/useColors'
+
+export type HRProps = {
+  /** Stretches across the parent instead of the whole screen. */
+  maxStretch?: boolean
+  marginTop?: number
+  marginBottom?: number
+  isInRyxClub?: boolean
+}
+
+export const HR = ({
+  maxStretch = false,
+  marginTop,
+  marginBottom = maxStretch ? 2 : undefined,
+  isInRyxClub = false,
+}: HRProps) => (
+  <View
+    style={{
+      height: 1,
+      width: maxStretch ? undefined : sizes.device.width,
+      marginTop,
+      marginBottom,
+      backgroundColor: useColors()[isInRyxClub ? 'background-hr-ryx-club' : 'background-hr'],
+    }}
+  />
+)

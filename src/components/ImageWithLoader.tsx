@@ -1,0 +1,134 @@
+import { Image as CachedImage, type ImageSource, type ImageStyle } from 'expo-image'
+import { useEffect, useEffectEvent, useRef, useState } from 'react'
+import { type DimensionValue, type StyleProp, StyleSheet, View } from 'react-native'
+import Animated from 'react-native-reanimated'
+import { noop } from '@/core/presence'
+import { sizes } from '@/theme/tokens'
+import { useColors } from '@/theme/useColors'
+
+type Priority = 'low' | 'normal' | 'high'
+export type ImageWithLoaderSource = number | (ImageSource & { priority?: Priority })
+
+export type ImageWithLoaderProps = {
+  source: ImageWithLoaderSource
+  width?: DimensionValue
+  height?: DimensionValue
+  resizeMode?: 'contain' | 'cover' | 'stretch' | 'center'
+  /** Whether a placeholder stands for the picture while it loads. */
+  withLoader?: boolean
+  style?: StyleProp<ImageStyle>
+  /** The colour of a vector picture. */
+  svgFillColor?: string
+  timeout?: number
+  /** Runs when the picture is late or can't be loaded. */
+  timeoutCallback?: () => void
+  priority?: Priority
+}
+
+export const normalizeImageSource = (source: ImageWithLoaderSource, priority?: Priority): ImageWithLoaderSource => {
+  if (typeof source === 'number') {
+    return source
+  }
+  return source.uri?.startsWith('http') ? { ...source, priority } : {}
+}
+
+/** Runs the callback once at most: when the time is up and the load is pending, or as soon as it is pending again. */
+export const useTimeoutCallback = (isPending: boolean, timeout: number, callback: () => void = noop) => {
+  const [isTimedOut, setIsTimedOut] = useState(false)
+  const isReported = useRef(false)
+  const report = useEffectEvent(callback)
+
+  useEffect(() => {
+    const timer = setTimeout(() => setIsTimedOut(true), timeout)
+    return () => clearTimeout(timer)
+  }, [timeout])
+
+  useEffect(() => {
+    if (isTimedOut && isPending && !isReported.current) {
+      isReported.current = true
+      report()
+    }
+  }, [isTimedOut, isPending])
+}
+
+const RESIZING = { contain: 'contain', cover: 'cover', stretch: 'fill', center: 'none' } as const
+
+const getVectorSide = (side: DimensionValue) => (typeof side === 'number' ? side * 0.9 : '90%')
+
+export const ImageWithLoader = ({
+  source,
+  width = '100%',
+  height = '100%',
+  resizeMode = 'contain',
+  withLoader = true,
+  style,
+  svgFillColor,
+  timeout = 1000,
+  timeoutCallback,
+  priority,
+}: ImageWithLoaderProps) => {
+  const [load, setLoad] = useState<'pending' | 'success' | 'fail'>('pending')
+  const isVector = typeof source === 'object' && !!source.uri?.endsWith('.svg')
+  const isPending = load === 'pending' && !isVector
+  useTimeoutCallback(isPending, timeout, timeoutCallback)
+
+  if (isVector) {
+    return (
+      <View style={[{ width, height }, styles.vector]}>
+        <CachedImage
+          source={source}
+          contentFit="contain"
+          tintColor={svgFillColor}
+          style={{ width: getVectorSide(width), height: getVectorSide(height) }}
+        />
+      </View>
+    )
+  }
+
+  const picture = normalizeImageSource(source, priority)
+  const hasPicture = typeof picture === 'number' || !!picture.uri
+  return (
+    <View style={{ width, height }}>
+      <CachedImage
+        source={picture}
+        priority={priority}
+        contentFit={RESIZING[resizeMode]}
+        style={[styles.picture, style]}
+        // A picture with a time limit can't wait until it is scrolled to.
+        loading={timeoutCallback ? 'eager' : 'lazy'}
+        onLoadStart={() => setLoad('pending')}
+        onLoad={() => setLoad('success')}
+        onError={() => {
+          setLoad('fail')
+          timeoutCallback?.()
+        }}
+      />
+      {withLoader && isPending && hasPicture && <Placeholder />}
+    </View>
+  )
+}
+
+export { ImageWithLoader as Image }
+
+const Placeholder = () => {
+  const colors = useColors()
+  return (
+    <View style={styles.placeholder}>
+      <Animated.View style={[styles.pulse, { backgroundColor: colors['contentLoader-background'] }, PULSING]} />
+    </View>
+  )
+}
+
+const PULSING = {
+  animationName: { from: { opacity: 1 }, to: { opacity: 0.4 } },
+  animationDuration: '800ms',
+  animationIterationCount: 'infinite',
+  animationDirection: 'alternate',
+} as const
+
+const styles = StyleSheet.create({
+  picture: { width: '100%', height: '100%' },
+  vector: { alignItems: 'center', justifyContent: 'center' },
+  placeholder: { ...StyleSheet.absoluteFill, padding: 2 * sizes.base },
+  pulse: { flex: 1, borderRadius: sizes.base },
+})

@@ -1,0 +1,83 @@
+import { useState } from 'react'
+import { StyleSheet, TextInput, type TextInputProps } from 'react-native'
+import { identity } from '@/core/presence'
+import { colors, fonts, gap, sizes } from '@/theme/tokens'
+import { useColors } from '@/theme/useColors'
+import { useInputState } from './useInputState'
+
+export type SimpleNumberInputProps = Pick<TextInputProps, 'keyboardType' | 'testID'> & {
+  /** Unit shown after the number. With it the text is cleaned to a whole number on every change. */
+  suffix?: string
+  onChangeText: (text: string) => void
+  defaultValue?: string
+  /** Decides what the field shows once the user leaves it. */
+  formatValueExternal?: (text: string) => string
+  label?: string
+}
+
+const removeSuffix = (text: string, suffix: string) => {
+  const position = text.lastIndexOf(suffix)
+  const rest = position < 0 ? '' : text.slice(position + suffix.length)
+  const isAtEnd = position >= 0 && ![...rest].some((character) => suffix.includes(character))
+  return isAtEnd ? text.slice(0, position) : text
+}
+
+export const cleanNumber = (text: string, suffix: string) => {
+  if (!suffix) return text
+  const value = Math.abs(Number(removeSuffix(text, suffix)))
+  return Number.isFinite(value) && value !== 0 ? String(value) : ''
+}
+
+/** A bordered field for an amount with its unit. Touching it empties it: a new number is typed from scratch. */
+export const SimpleNumberInput = ({
+  suffix = '',
+  onChangeText,
+  defaultValue = '',
+  keyboardType = 'default',
+  formatValueExternal = identity,
+  label,
+  testID,
+}: SimpleNumberInputProps) => {
+  const themeColors = useColors()
+  const [number, setNumber] = useInputState(defaultValue)
+  const [isFocused, setIsFocused] = useState(false)
+
+  const change = (text: string) => {
+    const cleaned = cleanNumber(text, suffix)
+    setNumber(cleaned)
+    onChangeText(cleaned)
+  }
+
+  return (
+    <TextInput
+      value={number + suffix}
+      // The caret stays before the unit. Setting it while another field is typed in would steal the focus.
+      selection={isFocused ? { start: number.length, end: number.length } : undefined}
+      onChangeText={change}
+      onFocus={() => {
+        setIsFocused(true)
+        change('')
+      }}
+      onBlur={() => {
+        setIsFocused(false)
+        setNumber(formatValueExternal(cleanNumber(number, suffix)))
+      }}
+      keyboardType={keyboardType}
+      aria-label={label}
+      testID={testID}
+      style={[styles.input, { color: themeColors['text-primary'] }]}
+    />
+  )
+}
+
+const styles = StyleSheet.create({
+  input: {
+    minHeight: 46,
+    padding: gap.gap12,
+    borderWidth: 1,
+    borderColor: colors.grayLighten2,
+    borderRadius: 6,
+    fontFamily: fonts.Regular,
+    fontSize: sizes.font,
+  },
+})

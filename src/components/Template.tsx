@@ -1,0 +1,88 @@
+import { type PropsWithChildren, useState } from 'react'
+import { RefreshControl } from 'react-native'
+import { KeyboardAwareScrollView } from 'react-native-keyboard-controller'
+import Animated from 'react-native-reanimated'
+import { useKeyboardShown } from '@/platform/keyboard'
+import { sizes } from '@/theme/tokens'
+import { SafeArea } from './SafeArea'
+import { Spacer } from './Spacer'
+import { handlePadding, type TemplatePadding, templateStyles } from './spacing'
+import { ViewWithBackground } from './ViewWithBackground'
+
+export type TemplateProps = PropsWithChildren<{
+  padding?: TemplatePadding
+  /** Pull-to-refresh needs it given as true. */
+  scrollable?: boolean
+  onRefresh?: () => Promise<unknown>
+  /** Leaves out the room at the bottom. */
+  fullscreen?: boolean
+  animate?: boolean
+  /** Milliseconds before the content fades in. */
+  delay?: number
+  /** False leaves out the room at the bottom of a frame that does not scroll. */
+  spacer?: boolean
+  testID?: string
+}>
+
+const fadeIn = (delay: number) => ({
+  animationName: { from: { opacity: 0 }, to: { opacity: 1 } },
+  animationDuration: '300ms' as const,
+  animationDelay: `${delay}ms` as const,
+  animationFillMode: 'both' as const,
+})
+
+export const Template = ({
+  children,
+  padding,
+  scrollable,
+  onRefresh,
+  fullscreen = false,
+  animate = true,
+  delay = 200,
+  spacer,
+  testID,
+}: TemplateProps) => {
+  const [isRefreshing, setIsRefreshing] = useState(false)
+  const isKeyboardShown = useKeyboardShown()
+  const bottomRoom = fullscreen || isKeyboardShown ? 0 : sizes.fixBottomSpace
+  const isScrolling = scrollable !== false || !!onRefresh
+
+  const refresh = async (reload: () => Promise<unknown>) => {
+    setIsRefreshing(true)
+    await reload().catch(() => {})
+    setIsRefreshing(false)
+  }
+
+  const content = (
+    <Animated.View
+      style={[templateStyles.innerContainer, { opacity: 1 }, handlePadding(padding), animate && fadeIn(delay)]}
+    >
+      {children}
+      {(isScrolling || spacer !== false) && <Spacer height={bottomRoom} />}
+    </Animated.View>
+  )
+
+  return (
+    <SafeArea style={templateStyles.outerContainer}>
+      <ViewWithBackground>
+        {isScrolling ? (
+          <KeyboardAwareScrollView
+            style={templateStyles.scrollViewStyle}
+            contentContainerStyle={templateStyles.scrollViewStyle}
+            keyboardShouldPersistTaps="handled"
+            refreshControl={
+              scrollable && onRefresh ? (
+                <RefreshControl refreshing={isRefreshing} onRefresh={() => refresh(onRefresh)} />
+              ) : undefined
+            }
+            testID={testID}
+          >
+            {content}
+          </KeyboardAwareScrollView>
+        ) : (
+          content
+        )}
+      </ViewWithBackground>
+    </SafeArea>
+  )
+}

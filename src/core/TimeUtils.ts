@@ -1,0 +1,77 @@
+import { format } from 'date-fns/format'
+import { isValid } from 'date-fns/isValid'
+import { parse } from 'date-fns/parse'
+import { parseISO } from 'date-fns/parseISO'
+
+/** What the server calls a date: epoch milliseconds as number or text, or an ISO text. */
+export type DateValue = number | string | Date | null | undefined
+
+const SECOND = 1000
+const MINUTE = 60 * SECOND
+const HOUR = 60 * MINUTE
+const DATE_FORMAT = 'd. M. yyyy'
+const CACHE_MINUTES = 10
+
+const readDate = (value: DateValue): Date | null => {
+  // The server writes 0 where it has no date.
+  if (!value || Number(value) === 0) {
+    return null
+  }
+  const date = typeof value === 'string' && Number.isNaN(Number(value)) ? parseISO(value) : new Date(Number(value))
+  return isValid(date) ? date : null
+}
+
+const AGES = [
+  { unit: 365 * 24 * HOUR, one: 'před rokem', many: 'lety' },
+  { unit: 24 * HOUR, one: 'včera', many: 'dny' },
+  { unit: HOUR, one: 'před hodinou', many: 'hodinami' },
+  { unit: MINUTE, one: 'před minutou', many: 'minutami' },
+]
+
+const getAgeText = (age: number) => {
+  const row = AGES.find(({ unit }) => age >= unit)
+  if (!row) {
+    return 'před minutou'
+  }
+  const count = Math.floor(age / row.unit)
+  return count === 1 ? row.one : `před ${count} ${row.many}`
+}
+
+export const TimeUtils = {
+  second: SECOND,
+  minute: MINUTE,
+  hour: HOUR,
+  format: { fullDateFormat: 'd. M. yyyy H:mm' },
+
+  /** An empty text for a date that is missing or cannot be read. */
+  getLocalDate: (value: DateValue, pattern = DATE_FORMAT) => {
+    const date = readDate(value)
+    return date ? format(date, pattern) : ''
+  },
+
+  getParsableDate: (text: string) =>
+    [parseISO(text), parse(text, DATE_FORMAT, new Date())].find((date) => isValid(date)) ?? null,
+
+  /** How long ago something happened, in Czech words. */
+  getTimeInterval: (value: DateValue) => {
+    const date = readDate(value)
+    return date ? getAgeText(Date.now() - date.getTime()) : ''
+  },
+
+  getUTCDateFormatted: (instant: Date) => instant.toISOString().slice(0, 10),
+
+  secondsToMinutes: (seconds: number) => Math.round(seconds / 60),
+
+  getYear: () => new Date().getFullYear(),
+
+  getDate: (value: number | string | Date = new Date()) => new Date(value).toString(),
+
+  getFirstDate: () => TimeUtils.getDate(0),
+
+  cacheMinutes: CACHE_MINUTES,
+
+  checkIfBigDifference: (dateText: string) =>
+    Math.abs(Date.now() - new Date(dateText).getTime()) > CACHE_MINUTES * MINUTE,
+
+  REFRESH_DATE: 'REFRESH_DATE',
+}

@@ -1,0 +1,41 @@
+import { crashReporting } from '@/platform/crashReporting'
+import { log } from './log'
+
+const mockReports: unknown[][] = []
+
+jest.mock('@/platform/crashReporting', () => ({
+  crashReporting: {
+    setAttribute: jest.fn(async () => {}),
+    log: jest.fn(async (text) => mockReports.push(['log', text])),
+    recordError: jest.fn(async (error) => mockReports.push(['error', error])),
+  },
+}))
+
+beforeEach(() => {
+  mockReports.length = 0
+  for (const level of ['error', 'warn', 'info', 'debug'] as const) {
+    jest.spyOn(console, level).mockImplementation(() => mockReports.push(['console']))
+  }
+})
+
+const failure = new Error('Broken')
+
+it.each([
+  {
+    level: 'error',
+    write: () => log.error('Message', failure),
+    reported: [['console'], ['log', 'Message'], ['error', failure]],
+  },
+  { level: 'error alone', write: () => log.error('Message'), reported: [['console'], ['error', new Error('Message')]] },
+  { level: 'warn', write: () => log.warn('Message'), reported: [['console'], ['log', 'Message']] },
+  { level: 'info', write: () => log.info('Message'), reported: [['log', 'Message']] },
+  { level: 'debug', write: () => log.debug('Message'), reported: [] },
+])('a production build writes the level "$level" to its places', async ({ write, reported }) => {
+  await write()
+  expect(mockReports).toEqual(reported)
+})
+
+it('never fails its caller', async () => {
+  jest.mocked(crashReporting.setAttribute).mockRejectedValueOnce(new Error('No service'))
+  await expect(log.error('Message')).resolves.toBeUndefined()
+})

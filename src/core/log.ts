@@ -1,0 +1,53 @@
+import { crashReporting } from '@/platform/crashReporting'
+import { DEFAULT_ENVIRONMENT, ENVIRONMENT } from './environments'
+
+const isDebug = ENVIRONMENT.isDebug(DEFAULT_ENVIRONMENT)
+const isDebugOrTesting = isDebug || ENVIRONMENT.isTesting(DEFAULT_ENVIRONMENT)
+
+const report = async (write: () => Promise<void> | void) => {
+  try {
+    await crashReporting.setAttribute('envelopeContextId', 'anonymizováno')
+    await write()
+  } catch {
+    // Nobody is left to tell: the logger must never fail its callers.
+  }
+}
+
+const toError = (failure: unknown) => (failure instanceof Error ? failure : new Error(String(failure)))
+
+/** Callers do not wait for it. No message may hold a cookie, a password or a sign-in token. */
+export const log = {
+  error: (message: string, failure?: unknown) =>
+    report(async () => {
+      if (failure === undefined) {
+        console.error(message)
+        await crashReporting.recordError(new Error(message))
+      } else {
+        console.error(message, failure)
+        await crashReporting.log(message)
+        await crashReporting.recordError(toError(failure))
+      }
+    }),
+
+  warn: (message: string) =>
+    report(() => {
+      console.warn(message)
+      return crashReporting.log(message)
+    }),
+
+  info: (message: string) =>
+    report(() => {
+      if (isDebugOrTesting) {
+        console.info(message)
+      }
+      return crashReporting.log(message)
+    }),
+
+  /** Long lines are given as a function: production builds never write them out. */
+  debug: (message: string | (() => string)) =>
+    report(() => {
+      if (isDebug) {
+        console.debug(typeof message === 'string' ? message : message())
+      }
+    }),
+}

@@ -1,0 +1,150 @@
+import '../../tests/fakeShop'
+import { act, renderHook } from '@testing-library/react-native'
+import type { PropsWithChildren } from 'react'
+import type { DeliveryAddressRecord } from '@/api/records/address'
+import { toast } from '@/platform/toast'
+import { useStore } from '@/state/useStore'
+import { openFakeShop, pass, setLoggedIn } from '../../tests/fakeShop'
+import { AddressProvider, useAddressAction, useAddressState } from './AddressProvider'
+import { GlobalSwrConfig } from './GlobalSwrConfig'
+
+const ADDRESS = {
+  addressee: 'Jana Malá',
+  street: 'Dlouhá 1',
+  city: 'Praha',
+  zipCode: '11000',
+  countryId: '0',
+  telephone: null,
+  email: null,
+  fax: null,
+  complementaryNote: null,
+  isBillingAddress: false,
+}
+const BILLING = { ...ADDRESS, id: 'billing', telephone: '602000000', isBillingAddress: true }
+const USER = {
+  firstName: 'Jana',
+  lastName: '',
+  email: 'jana@example.com',
+  telephone: '602000000',
+  countryId: '35',
+  isCompany: false,
+}
+
+const Providers = ({ children }: PropsWithChildren) => (
+  <GlobalSwrConfig>
+    <AddressProvider>{children}</AddressProvider>
+  </GlobalSwrConfig>
+)
+const useAddresses = () => ({ ...useAddressState(), ...useAddressAction() })
+
+const openProvider = async (billing: object = BILLING) => {
+  let items: DeliveryAddressRecord[] = ['home', 'work'].map((id) => ({ ...ADDRESS, id }))
+  let refusal: { status: number } | undefined
+  const change = (newItems: DeliveryAddressRecord[], body?: unknown) => () => {
+    if (!refusal) {
+      items = newItems
+    }
+    return refusal ?? { body }
+  }
+  const shop = openFakeShop({
+    'GET 1.0/user/data': { body: { ...USER, deliveryAddress: billing } },
+    'PATCH 1.0/user/data': { body: {} },
+    'GET 1.0/user/deliveryAddresses': () => ({ body: { items } }),
+    'POST 1.0/user/deliveryAddresses': change([...items, { ...ADDRESS, id: 'new' }], ['new']),
+    'DELETE 1.0/user/deliveryAddresses': change(items.slice(1)),
+  })
+  const { result } = await renderHook(useAddresses, { wrapper: Providers })
+  await pass()
+  const run = async <Answer,>(operation: (addresses: typeof result.current) => Promise<Answer> | Answer) => {
+    let answer: Answer | undefined
+    await act(async () => {
+      answer = await operation(result.current)
+    })
+    await pass()
+    return answer
+  }
+  return {
+    shop,
+    run,
+    getActive: () => result.current.activeOrderAddress?.id,
+    getState: () => result.current,
+    refuse: (status: number) => {
+      refusal = { status }
+    },
+  }
+}
+
+beforeEach(async () => {
+  jest.useFakeTimers()
+  jest.clearAllMocks()
+  jest.spyOn(console, 'error').mockImplementation(() => {})
+  await setLoggedIn(true)
+})
+afterEach(() => jest.useRealTimers())
+
+it.each([
+  { billing: BILLING, active: 'billing' },
+  { billing: { ...BILLING, isBillingAddress: undefined }, active: 'home' },
+  { billing: { ...BILLING, telephone: 602000000 }, active: 'home' },
+])('a customer starts with $active', async ({ billing, active }) => {
+  const { getActive, getState } = await openProvider(billing)
+  expect(getActive()).toBe(active)
+  expect(getState().isMutatingUserAddress).toBe(false)
+})
+
+it('keeps the generated id of a billing address that came without one', async () => {
+  const { getState, getActive, run } = await openProvider({ ...BILLING, id: null })
+  const id = getActive()
+  await run(({ updateBillAddress }) =>
+    updateBillAddress({ ...USER, street: '', city: '', zipCode: '', password: 'secret' }),
+  )
+  expect(id).toBeTruthy()
+  expect(getState()).toMatchObject({ activeOrderAddress: { id, addressee: 'Jana' }, isMutatingUserAddress: false })
+})
+
+it('makes an added address active, with the telephone of the billing address', async () => {
+  const { run, getState } = await openProvider()
+  await run(({ addDelAddress }) => addDelAddress(ADDRESS))
+  expect(getState().activeOrderAddress).toMatchObject({ id: 'new', telephone: '602000000' })
+})
+
+it('falls back to the first address when the active one is removed', async () => {
+  const { run, getActive, getState } = await openProvider()
+  await run(({ toggleActiveOrderAddress }) => toggleActiveOrderAddress('home'))
+  expect(getActive()).toBe('home')
+
+  await run(({ removeDelAddress }) => removeDelAddress(['home']))
+  expect(getActive()).toBe('billing')
+  expect(getState().isMutatingUserAddress).toBe(false)
+})
+
+it('tells of refused changes and keeps the choice', async () => {
+  const { run, getActive, refuse } = await openProvider()
+  refuse(500)
+  expect(await run(({ addDelAddress }) => addDelAddress(ADDRESS))).toEqual({
+    status: 'error',
+    error: 'Chyba při přidávání adresy.',
+  })
+  await run(({ removeDelAddress }) => removeDelAddress(['home']))
+  expect(toast.show).toHaveBeenCalledWith('Odebrání adres selhalo.', 'SHORT')
+  expect(getActive()).toBe('billing')
+})
+
+it('keeps the addresses of a guest to itself, and drops them with a new customer', async () => {
+  await setLoggedIn(false)
+  const { run, getState, shop } = await openProvider()
+  await run(({ addDelAddress }) => addDelAddress({ ...ADDRESS, city: 'Brno' }))
+  await run(({ addDelAddress }) => addDelAddress({ ...ADDRESS, city: 'Zlín' }))
+  expect(getState().activeOrderAddress?.city).toBe('Zlín')
+  expect(shop.calls).toEqual([])
+
+  await act(async () =>
+    useStore.setState(({ auth }) => {
+      auth.isLoggedIn = true
+      auth.shouldResetOrderAddress = true
+    }),
+  )
+  await pass()
+  expect(getState().orderAddresses.map(({ id }) => id)).toEqual(['billing', 'home', 'work'])
+  expect(getState().activeOrderAddress?.id).toBe('billing')
+})

@@ -1,0 +1,183 @@
+import { type ReactNode, useEffect, useState } from 'react'
+import { CACHED_API } from '@/api/CACHED_API'
+import { makeRequest } from '@/api/client'
+import { getRequestErrorMessage } from '@/api/getRequestErrorMessage'
+import { REQUEST_API, type RequestApiDef } from '@/api/REQUEST_API'
+import type { DeliveryAddressRecord, NewDeliveryAddress } from '@/api/records/address'
+import { createCtx } from '@/core/createCtx'
+import { log } from '@/core/log'
+import { POPUP, Popup } from '@/core/Popup'
+import { createUid } from '@/core/presence'
+import { useIsLoggedIn, useResetShouldResetOrderAddress, useShouldResetOrderAddress } from '@/state/authHooks'
+import {
+  type BillingAddress,
+  type BillingForm,
+  generateActiveOrderAddress,
+  generateBillingAddress,
+  generateBillingData,
+  generateOrderAddresses,
+  getCurrentAddressId,
+  type OrderAddress,
+} from './orderAddresses'
+import { useApi, useApiInScreen } from './useApi'
+import { useUserDataInContext } from './userData'
+
+export enum Status {
+  SUCCESS = 'success',
+  ERROR = 'error',
+}
+
+type AddressResult = { status: Status.SUCCESS; answer?: unknown } | { status: Status.ERROR; error: string }
+
+type AddressState = {
+  /** Nothing while there is no customer or the customer has no billing address. */
+  billingAddress?: BillingAddress
+  /** The billing address, the customer's delivery addresses, then the temporary ones. */
+  orderAddresses: OrderAddress[]
+  deliveryAddress?: DeliveryAddressRecord[]
+  /** The address for the next order. */
+  activeOrderAddress: OrderAddress | null
+  /** The addresses are not settled yet, so no order can be sent. */
+  isMutatingUserAddress: boolean
+}
+
+type AddressActions = {
+  addDelAddress: (address: NewDeliveryAddress) => Promise<AddressResult>
+  updateDelAddress: (addresses: DeliveryAddressRecord[]) => Promise<AddressResult>
+  /** It tells the customer about a failure itself. */
+  removeDelAddress: (ids: string[]) => Promise<void>
+  updateBillAddress: (form: BillingForm) => Promise<AddressResult>
+  resetOrderAddress: () => void
+  toggleActiveOrderAddress: (id: string) => void
+}
+
+const ERROR = {
+  add: 'Chyba při přidávání adresy.',
+  update: 'Chyba při aktualizaci adresy',
+  updateBillingAddress: 'Nepodařilo se aktualizovat fakturační údaje.',
+}
+
+const [useAddressState, StateProvider] = createCtx<AddressState>()
+const [useAddressAction, ActionProvider] = createCtx<AddressActions>()
+
+export { useAddressAction, useAddressState }
+
+/** The customer's delivery addresses, for screens. */
+export const useAddressData = () => useApiInScreen(CACHED_API.USER_ADDRESS, useIsLoggedIn())
+
+/** The same for parts that are always there. */
+export const useAddressDataInContext = () => useApi(CACHED_API.USER_ADDRESS, useIsLoggedIn())
+
+const write = async (definition: RequestApiDef, errorText: string): Promise<AddressResult> => {
+  try {
+    return { status: Status.SUCCESS, answer: await makeRequest(definition) }
+  } catch (failure) {
+    return { status: Status.ERROR, error: getRequestErrorMessage(failure, errorText) }
+  }
+}
+
+/** Owns the addresses of the order flow and the choice among them. */
+export const AddressProvider = ({ children }: { children: ReactNode }) => {
+  const isLoggedIn = useIsLoggedIn()
+  const user = useUserDataInContext()
+  const deliveryAddresses = useAddressDataInContext()
+  const [temporaryAddresses, setTemporaryAddresses] = useState<OrderAddress[]>([])
+  const [activeId, setActiveId] = useState<string | null>(null)
+  const [billingId] = useState(createUid)
+
+  const deliveryAddress = deliveryAddresses.data?.items
+  const billingAddress = generateBillingAddress(user.data)
+  const orderAddresses = generateOrderAddresses(billingAddress, billingId, deliveryAddress, temporaryAddresses)
+
+  const isReading = user.isValidating || deliveryAddresses.isValidating
+  const isActiveMissing = !orderAddresses.some(({ id }) => id === activeId)
+  const firstId = orderAddresses[0]?.id ?? null
+  // A removed or never chosen address would block the order for good.
+  if (isActiveMissing && firstId && (!isReading || temporaryAddresses.length > 0)) {
+    setActiveId(firstId)
+  }
+
+  const resetOrderAddress = () => {
+    setTemporaryAddresses([])
+    setActiveId(null)
+  }
+  useResetWithCustomer(resetOrderAddress)
+
+  const addTemporary = (address: NewDeliveryAddress): AddressResult => {
+    const id = createUid()
+    setTemporaryAddresses((addresses) => [...addresses, { ...address, id }])
+    setActiveId(id)
+    return { status: Status.SUCCESS }
+  }
+
+  const addOnServer = async (address: NewDeliveryAddress) => {
+    const result = await write({ ...REQUEST_API.ADD_DELIVERY_ADDRESS(), data: [address] }, ERROR.add)
+    if (result.status === Status.SUCCESS) {
+      await deliveryAddresses.mutate()
+      setActiveId((id) => getCurrentAddressId(result.answer) ?? id)
+    }
+    return result
+  }
+
+  const updateDelAddress = async (addresses: DeliveryAddressRecord[]) => {
+    const result = await write({ ...REQUEST_API.UPDATE_DELIVERY_ADDRESS(), data: addresses }, ERROR.update)
+    await deliveryAddresses.mutate()
+    return result
+  }
+
+  const updateBillAddress = async (form: BillingForm): Promise<AddressResult> => {
+    if (!user.data) {
+      return { status: Status.ERROR, error: ERROR.updateBillingAddress }
+    }
+    const data = generateBillingData(form, user.data)
+    const result = await write({ ...REQUEST_API.USER_UPDATE(), data }, ERROR.updateBillingAddress)
+    await user.mutate()
+    return result
+  }
+
+  const removeDelAddress = async (ids: string[]) => {
+    try {
+      await makeRequest({ ...REQUEST_API.REMOVE_DELIVERY_ADDRESS(), data: ids })
+    } catch (failure) {
+      void log.error(`Request to remove addresses with ids "${ids.join(',')}" failed`, failure)
+      Popup.show(POPUP.removeAddressError)
+    }
+    await deliveryAddresses.mutate()
+  }
+
+  const state = {
+    billingAddress,
+    orderAddresses,
+    deliveryAddress,
+    activeOrderAddress: generateActiveOrderAddress(orderAddresses, activeId),
+    isMutatingUserAddress:
+      user.isValidating || (isLoggedIn && (!user.data || (orderAddresses.length > 0 && isActiveMissing))),
+  }
+  const actions = {
+    addDelAddress: async (address: NewDeliveryAddress) => (isLoggedIn ? addOnServer(address) : addTemporary(address)),
+    updateDelAddress,
+    removeDelAddress,
+    updateBillAddress,
+    resetOrderAddress,
+    toggleActiveOrderAddress: setActiveId,
+  }
+
+  return (
+    <StateProvider value={state}>
+      <ActionProvider value={actions}>{children}</ActionProvider>
+    </StateProvider>
+  )
+}
+
+/** Sign-in and sign-out leave a mark: no address of the previous customer may stay. */
+const useResetWithCustomer = (reset: () => void) => {
+  const shouldReset = useShouldResetOrderAddress()
+  const clearMark = useResetShouldResetOrderAddress()
+
+  useEffect(() => {
+    if (shouldReset) {
+      reset()
+      clearMark()
+    }
+  }, [shouldReset, reset, clearMark])
+}

@@ -1,0 +1,44 @@
+import { type ReactNode, useEffect } from 'react'
+import { SWRConfig, type SWRConfiguration, useSWRConfig } from 'swr'
+import { RequestFailure } from '@/api/RequestFailure'
+import { connectReadCache, isDroppingReads } from '@/api/readCache'
+import { noop } from '@/core/presence'
+import { TimeUtils } from '@/core/TimeUtils'
+import { onReconnect } from '@/platform/network'
+
+const HOPELESS_STATUSES = [401, 404, 429]
+const RETRY_DELAY = 15 * TimeUtils.second
+
+const retryOnce: SWRConfiguration<unknown, unknown>['onErrorRetry'] = (failure, _key, _config, revalidate, attempt) => {
+  const status = failure instanceof RequestFailure ? failure.response?.status : undefined
+  if (attempt.retryCount < 2 && !HOPELESS_STATUSES.includes(status ?? 0)) {
+    setTimeout(() => void revalidate(attempt), RETRY_DELAY)
+  }
+}
+
+const SETTINGS = {
+  provider: () => new Map(),
+  dedupingInterval: TimeUtils.minute,
+  onErrorRetry: retryOnce,
+  isPaused: isDroppingReads,
+  // The hooks read again when a screen is looked at again; a browser's window focus says nothing about screens.
+  revalidateOnFocus: false,
+  initFocus: () => noop,
+  initReconnect: onReconnect,
+  isVisible: () => true,
+  isOnline: () => true,
+} satisfies SWRConfiguration
+
+const ReadCacheConnection = () => {
+  const { cache, mutate } = useSWRConfig()
+  useEffect(() => connectReadCache(cache, mutate), [cache, mutate])
+  return null
+}
+
+/** The settings of the data cache for the whole application. */
+export const GlobalSwrConfig = ({ children }: { children: ReactNode }) => (
+  <SWRConfig value={SETTINGS}>
+    <ReadCacheConnection />
+    {children}
+  </SWRConfig>
+)

@@ -1,0 +1,60 @@
+import '../../tests/fakeShop'
+import { renderHook } from '@testing-library/react-native'
+import type { WebConfig } from '@/api/records/config'
+import { useStore } from '@/state/useStore'
+import { openFakeShop, pass } from '../../tests/fakeShop'
+import { useIsBlackFridayActive, useWebConfigInitData } from './blackFriday'
+import { GlobalSwrConfig } from './GlobalSwrConfig'
+
+const SECOND = 1000
+const MINUTE = 60 * SECOND
+const NOW = new Date('2026-11-27T08:00:00Z').getTime()
+
+const getConfig = (from: number, to: number): WebConfig => ({
+  'timeLimitedOffersConfiguration.enabled': true,
+  'timeLimitedOffersConfiguration.enabledFrom': NOW + from,
+  'timeLimitedOffersConfiguration.enabledTo': NOW + to,
+})
+
+const useEvent = () => {
+  useWebConfigInitData()
+  return useIsBlackFridayActive()
+}
+
+beforeEach(() => {
+  jest.useFakeTimers({ now: NOW })
+  jest.spyOn(console, 'error').mockImplementation(() => {})
+  useStore.setState(useStore.getInitialState(), true)
+})
+afterEach(() => jest.useRealTimers())
+
+it('turns on and off within five seconds of the bounds of its window', async () => {
+  openFakeShop({ 'GET 1.0/configuration': { body: getConfig(MINUTE, 3 * MINUTE) } })
+  const { result } = await renderHook(useEvent, { wrapper: GlobalSwrConfig })
+  await pass(MINUTE)
+  expect(result.current).toBe(false)
+  await pass(5 * SECOND)
+  expect(result.current).toBe(true)
+  await pass(2 * MINUTE)
+  expect(result.current).toBe(false)
+})
+
+it('takes over a new window only every fifteen minutes', async () => {
+  let config = getConfig(0, 60 * MINUTE)
+  openFakeShop({ 'GET 1.0/configuration': () => ({ body: config }) })
+  const { result } = await renderHook(useEvent, { wrapper: GlobalSwrConfig })
+  await pass(10 * SECOND)
+  config = getConfig(-2 * MINUTE, -MINUTE)
+  await pass(14 * MINUTE)
+  expect(result.current).toBe(true)
+  await pass(2 * MINUTE)
+  expect(result.current).toBe(false)
+})
+
+it('keeps the window of the last run while the configuration cannot be read', async () => {
+  useStore.getState().init(getConfig(-MINUTE, 60 * MINUTE))
+  openFakeShop({ 'GET 1.0/configuration': 'OFFLINE' })
+  const { result } = await renderHook(useEvent, { wrapper: GlobalSwrConfig })
+  await pass(20 * MINUTE)
+  expect(result.current).toBe(true)
+})

@@ -1,0 +1,41 @@
+import '../../tests/fakeShop'
+import { CACHED_API } from '@/api/CACHED_API'
+import { clearCartCache } from '@/api/responseCaches'
+import { openFakeShop, pass } from '../../tests/fakeShop'
+import { CART_API } from './cart'
+
+const SECOND = 1000
+const URL = `https://shop.invalid/mobileapi2/${CACHED_API.CART.version}/cart`
+const read = () => CART_API.fetcherConfig.fetcher(URL)
+
+beforeEach(() => {
+  jest.useFakeTimers()
+  clearCartCache()
+})
+afterEach(() => jest.useRealTimers())
+
+it('asks the shop once for reads within 30 seconds, and again after a change of the cart', async () => {
+  const shop = openFakeShop({ 'GET 1.2/cart': { body: {} } })
+  await Promise.all([read(), read(), pass()])
+  await pass(30 * SECOND)
+  await Promise.all([read(), pass()])
+  expect(shop.calls).toHaveLength(1)
+
+  clearCartCache()
+  await Promise.all([read(), pass()])
+  await pass(31 * SECOND)
+  await Promise.all([read(), pass()])
+  expect(shop.calls).toHaveLength(3)
+})
+
+it('does not keep an answer that set out before the cart changed', async () => {
+  const answers = [{ body: { id: 'old' }, delay: SECOND }, { body: { id: 'new' } }]
+  openFakeShop({ 'GET 1.2/cart': () => answers.shift() ?? { status: 500 } })
+  const first = read()
+  await pass()
+  clearCartCache()
+  await pass(2 * SECOND)
+  await first
+  const [cart] = await Promise.all([read(), pass()])
+  expect(cart).toEqual({ id: 'new' })
+})

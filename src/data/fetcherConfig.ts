@@ -1,0 +1,70 @@
+import type { CachedApiDef, CachedApiOptions, CacheKey } from '@/api/CACHED_API'
+import { composeUrl, defaultFetcher, postFetcher } from '@/api/client'
+import { runDroppableRead } from '@/api/readCache'
+import { DEFAULT_VERSION } from '@/core/environments'
+import { log } from '@/core/log'
+
+export type { FetcherConfig } from '@/api/CACHED_API'
+
+export const getApiVersion = <Args extends unknown[], Answer>(definition: CachedApiDef<Args, Answer>) => {
+  if (definition.version) {
+    return definition.version
+  }
+  void log.error(
+    `No version specified for api definition ${JSON.stringify(definition)}, will use default of ${DEFAULT_VERSION}`,
+  )
+  return DEFAULT_VERSION
+}
+
+/** Gives null while the read must not run. */
+export const provideDefaultKey = <Args extends unknown[], Answer>(
+  definition: CachedApiDef<Args, Answer>,
+  environmentUrl: string,
+  args: Args,
+) => {
+  const path = definition.url(...args)
+  return path ? composeUrl(environmentUrl, getApiVersion(definition), path) : null
+}
+
+export const getFetcher = <Args extends unknown[], Answer>(
+  definition: CachedApiDef<Args, Answer>,
+): ((url: string, ...inputs: string[]) => Promise<Answer | undefined>) =>
+  definition.fetcherConfig?.fetcher ?? defaultFetcher
+
+export const provideKey = <Args extends unknown[], Answer>(
+  definition: CachedApiDef<Args, Answer>,
+  environmentUrl: string,
+  args: Args,
+): CacheKey | null => (definition.fetcherConfig?.provideKey ?? provideDefaultKey)(definition, environmentUrl, args)
+
+/** The path of a search does not hold its text, so the text, its first argument, has to be part of the key. */
+const provideSearchKey = <Args extends unknown[], Answer>(
+  definition: CachedApiDef<Args, Answer>,
+  environmentUrl: string,
+  args: Args,
+): CacheKey | null => {
+  const url = provideDefaultKey(definition, environmentUrl, args)
+  return url && [url, String(args[0])]
+}
+
+export const SEARCH_FETCHER_CONFIG = {
+  fetcher: <Answer>(url: string, query?: string) => postFetcher<Answer>(url, { query }),
+  provideKey: provideSearchKey,
+}
+
+/** Fetches what a key names, unless the entry is dropped meanwhile: then the cache gets nothing. */
+export const fetchForCache = <Args extends unknown[], Answer>(
+  definition: CachedApiDef<Args, Answer>,
+  key: CacheKey,
+) => {
+  const [url, ...inputs] = typeof key === 'string' ? [key] : key
+  return runDroppableRead(url, () => getFetcher(definition)(url, ...inputs))
+}
+
+/** What the cache itself looks after; reading again is the hooks' work. */
+export const getCacheOptions = ({
+  focusThrottleInterval,
+  refreshInterval,
+  revalidateOnFocus,
+  ...cacheOptions
+}: CachedApiOptions) => cacheOptions

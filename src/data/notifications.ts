@@ -1,0 +1,32 @@
+import { CACHED_API } from '@/api/CACHED_API'
+import type { NotificationGroup, NotificationItem, NotificationsData } from '@/api/records/notification'
+import { useIsLoggedIn } from '@/state/authHooks'
+import { useApiInScreen } from './useApi'
+
+export const DataGroup = { ORDER: 'ORDER', WATCHDOG: 'WATCHDOG' } as const satisfies Record<string, NotificationGroup>
+
+type NotificationSettings = { groups: NotificationGroup[] }
+
+export const SETTINGS = {
+  ORDERS: { groups: [DataGroup.ORDER] },
+  ORDERS_AND_WATCHDOGS: { groups: [DataGroup.ORDER, DataGroup.WATCHDOG] },
+} satisfies Record<string, NotificationSettings>
+
+/** No selection of groups keeps them all. */
+export const filterData = (data?: NotificationsData, settings?: NotificationSettings) =>
+  data && {
+    ...data,
+    items: data.items.filter(({ group }) => !settings?.groups.length || settings.groups.includes(group)),
+  }
+
+export const getUnreadNotificationCount = (items: NotificationItem[] = []) => items.filter(({ read }) => !read).length
+
+export const useNotificationData = (settings?: NotificationSettings) => {
+  const notifications = useApiInScreen(CACHED_API.NOTIFICATIONS, useIsLoggedIn())
+  return { ...notifications, data: filterData(notifications.data, settings) }
+}
+
+export const useNotificationCount = (settings: NotificationSettings) => useNotificationData(settings).data?.items.length
+
+export const useNotificationUnreadCount = (settings: NotificationSettings) =>
+  getUnreadNotificationCount(useNotificationData(settings).data?.items)

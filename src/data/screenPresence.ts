@@ -1,0 +1,49 @@
+import type { NavigationContext } from '@react-navigation/native'
+import type { ContextType } from 'react'
+import { AppState } from 'react-native'
+
+/** Nothing outside every screen. */
+export type ScreenNavigation = ContextType<typeof NavigationContext>
+
+/** Whether a customer can see the screen; outside every screen the application itself counts. */
+export const isScreenShown = (navigation: ScreenNavigation) =>
+  AppState.currentState !== 'background' && (!navigation || navigation.isFocused())
+
+const onFront = (listener: () => void) => {
+  let wasAway = false
+  const subscription = AppState.addEventListener('change', (state) => {
+    if (wasAway && state === 'active') {
+      listener()
+    }
+    // An iPhone passes through "inactive" on the way back, and for a mere system dialog too.
+    wasAway = state === 'background' || (wasAway && state !== 'active')
+  })
+  return () => subscription.remove()
+}
+
+const onFocusAgain = (navigation: ScreenNavigation, listener: () => void) => {
+  let wasLeft = false
+  const stopBlur = navigation?.addListener('blur', () => {
+    wasLeft = true
+  })
+  const stopFocus = navigation?.addListener('focus', () => {
+    if (wasLeft) {
+      wasLeft = false
+      listener()
+    }
+  })
+  return () => {
+    stopBlur?.()
+    stopFocus?.()
+  }
+}
+
+/** Calls the listener when the screen, or the whole application, is looked at again. The result ends it. */
+export const onScreenReturn = (navigation: ScreenNavigation, listener: () => void) => {
+  const stopFront = onFront(() => isScreenShown(navigation) && listener())
+  const stopFocusAgain = onFocusAgain(navigation, listener)
+  return () => {
+    stopFront()
+    stopFocusAgain()
+  }
+}

@@ -1,0 +1,166 @@
+import '../../tests/fakeShop'
+import { createNavigationContainerRef, NavigationContainer } from '@react-navigation/native'
+import { act, render, renderHook } from '@testing-library/react-native'
+import { CACHED_API } from '@/api/CACHED_API'
+import { createAppStack } from '@/navigation/createAppStack'
+import { useStore } from '@/state/useStore'
+import { openFakeShop, pass, reconnect, setLoggedIn } from '../../tests/fakeShop'
+import { GlobalSwrConfig } from './GlobalSwrConfig'
+import { useApi, useApiInScreen } from './useApi'
+
+const SECOND = 1000
+const MINUTE = 60 * SECOND
+const inCache = { wrapper: GlobalSwrConfig }
+
+const JANA = { alias: 'jana' }
+const PETR = { alias: 'petr' }
+
+const navigationRef = createNavigationContainerRef<Record<string, undefined>>()
+const Stack = createAppStack<Record<string, undefined>>()
+const Reader = () => {
+  useApiInScreen(CACHED_API.WATCHDOG, true)
+  useApiInScreen(CACHED_API.USER_VOUCHERS, undefined, true, 'ALL')
+  useApiInScreen(CACHED_API.HOMEPAGE)
+  return null
+}
+const Page = () => (
+  <>
+    <Reader />
+    <Reader />
+  </>
+)
+
+const useCustomer = () =>
+  useApi(
+    CACHED_API.USER,
+    useStore((state) => state.auth.isLoggedIn),
+  ).data
+
+beforeEach(async () => {
+  jest.useFakeTimers()
+  jest.spyOn(console, 'error').mockImplementation(() => {})
+  await pass(SECOND)
+  await setLoggedIn(true)
+})
+
+afterEach(() => jest.useRealTimers())
+
+it.each([
+  { answer: { status: 500 }, calls: 2 },
+  { answer: 'OFFLINE' as const, calls: 2 },
+  { answer: { status: 404 }, calls: 1 },
+  { answer: { status: 429 }, calls: 1 },
+])('asks $calls times when the answer is $answer', async ({ answer, calls }) => {
+  const shop = openFakeShop({ 'GET 1.0/banners': answer })
+  const { result } = await renderHook(() => useApi(CACHED_API.BANNERS), inCache)
+  await pass(14 * SECOND)
+  expect(shop.calls).toHaveLength(1)
+
+  await pass(5 * MINUTE)
+  expect(shop.calls).toHaveLength(calls)
+  expect(result.current).toMatchObject({ data: undefined, error: expect.any(Error), isValidating: false })
+})
+
+it('gives up waiting when the connection is back', async () => {
+  let isOnline = false
+  openFakeShop({ 'GET 1.0/banners': () => (isOnline ? { body: ['banner'] } : 'OFFLINE') })
+  const { result } = await renderHook(() => useApi(CACHED_API.BANNERS), inCache)
+  await pass(MINUTE)
+  expect(result.current.error).toBeDefined()
+
+  isOnline = true
+  await reconnect()
+  expect(result.current).toMatchObject({ data: ['banner'], error: undefined })
+})
+
+it('reads on in its period after failures', async () => {
+  let status = 500
+  const shop = openFakeShop({ 'GET 1.1/user/orders/7': () => ({ status, body: { id: '7' } }) })
+  const { result } = await renderHook(() => useApi(CACHED_API.ORDER_DETAIL, '7'), inCache)
+  await pass(MINUTE)
+  status = 200
+  await pass(16 * SECOND)
+  expect(result.current.data).toEqual({ id: '7' })
+
+  const before = shop.calls.length
+  await pass(MINUTE)
+  expect(shop.calls.length - before).toBe(4)
+})
+
+it('asks for nothing of a customer who is signed out', async () => {
+  const shop = openFakeShop({})
+  await setLoggedIn(false)
+  const { result } = await renderHook(() => useApi(CACHED_API.USER, false), inCache)
+  await pass(MINUTE)
+  expect(shop.calls).toEqual([])
+  expect(result.current).toMatchObject({ data: undefined, error: undefined, isValidating: false })
+})
+
+describe('coming back to a screen', () => {
+  const visit = async (duration: number) => {
+    await act(async () => navigationRef.navigate('RootOffice'))
+    await pass(duration)
+    await act(async () => navigationRef.goBack())
+    await pass(100)
+  }
+
+  it('reads again, once for all readers, and not more often than the definition allows', async () => {
+    const names = ['GET 1.0/watchdogs', 'GET 1.0/voucher', 'GET 1.1/products/homepage']
+    const shop = openFakeShop(Object.fromEntries(names.map((name) => [name, { body: {} }])))
+    const count = () => names.map(shop.count)
+    await render(
+      <GlobalSwrConfig>
+        <NavigationContainer ref={navigationRef}>
+          <Stack.Navigator screenOptions={{ animation: 'none' }}>
+            <Stack.Screen name="Home" component={Page} />
+            <Stack.Screen name="RootOffice">{() => null}</Stack.Screen>
+          </Stack.Navigator>
+        </NavigationContainer>
+      </GlobalSwrConfig>,
+    )
+    await pass(SECOND)
+    expect(count()).toEqual([1, 1, 1])
+
+    await visit(SECOND)
+    expect(count()).toEqual([2, 1, 1])
+
+    await visit(5 * SECOND)
+    expect(count()).toEqual([3, 2, 1])
+  })
+})
+
+describe('when another customer signs in', () => {
+  const signOut = () => act(() => useStore.getState().auth.endSession())
+
+  it('never shows the one before, although both read the same address within its period', async () => {
+    let customer = JANA
+    openFakeShop({ 'GET 1.0/user/data': () => ({ body: customer }) })
+    const { result } = await renderHook(useCustomer, inCache)
+    await pass()
+    expect(result.current).toEqual(JANA)
+
+    await signOut()
+    expect(result.current).toBeUndefined()
+
+    customer = PETR
+    await setLoggedIn(true)
+    expect(result.current).not.toEqual(JANA)
+    await pass()
+    expect(result.current).toEqual(PETR)
+  })
+
+  it('drops an answer that was still on its way', async () => {
+    const answers = [{ body: JANA, delay: 5 * SECOND }, { body: PETR }]
+    openFakeShop({ 'GET 1.0/user/data': () => answers.shift() ?? { status: 500 } })
+    const { result } = await renderHook(useCustomer, inCache)
+    await pass(SECOND)
+    await signOut()
+    await setLoggedIn(true)
+    const seen = new Set()
+    for (let second = 0; second < 8; second += 1) {
+      await pass(SECOND)
+      seen.add(result.current)
+    }
+    expect([...seen]).toEqual([undefined, PETR])
+  })
+})

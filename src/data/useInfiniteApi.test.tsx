@@ -1,0 +1,122 @@
+import '../../tests/fakeShop'
+import { act, render, renderHook, screen } from '@testing-library/react-native'
+import { Text } from 'react-native'
+import { CACHED_API } from '@/api/CACHED_API'
+import { revalidateReads } from '@/api/readCache'
+import { useIsLoggedIn } from '@/state/authHooks'
+import { useStore } from '@/state/useStore'
+import { openFakeShop, pass, setLoggedIn } from '../../tests/fakeShop'
+import { GlobalSwrConfig } from './GlobalSwrConfig'
+import { useGettingKey, useInfiniteApi } from './useInfiniteApi'
+
+const MINUTE = 60_000
+const FIRST = { page: 1, pageSize: 2 }
+
+const useInsurances = (first = FIRST) =>
+  useInfiniteApi(useGettingKey(first, CACHED_API.INSURANCES, useIsLoggedIn()), CACHED_API.INSURANCES)
+const openList = () => renderHook(useInsurances, { wrapper: GlobalSwrConfig, initialProps: FIRST })
+
+const List = () => (
+  <Text>
+    {useInsurances()
+      .data?.flatMap(({ items }) => items)
+      .join()}
+  </Text>
+)
+
+/** Two pages; each item tells whose it is. */
+const openShopOf = (getCustomer: () => string) => {
+  const answerPage = (page: number) => () => ({
+    body: { items: [`${getCustomer()} ${page}`], pager: { page, pageSize: 2, pagesTotal: 2, itemsTotal: 3 } },
+  })
+  const shop = openFakeShop({
+    'GET 1.0/insurance?page=1&pageSize=2&': answerPage(1),
+    'GET 1.0/insurance?page=2&pageSize=2&': answerPage(2),
+  })
+  const takeCalls = () => shop.calls.splice(0).map(({ name }) => Number(name.match(/page=(\d)/)?.[1]))
+  return { takeCalls }
+}
+
+const getItems = (list: Awaited<ReturnType<typeof openList>>) => list.result.current.data?.flatMap(({ items }) => items)
+const loadMore = async (list: Awaited<ReturnType<typeof openList>>) => {
+  await act(async () => void list.result.current.setSize((size) => size + 1))
+  await pass()
+}
+
+beforeEach(async () => {
+  jest.useFakeTimers()
+  await setLoggedIn(true)
+})
+afterEach(() => jest.useRealTimers())
+
+it('loads only the page that is missing, and none behind the last', async () => {
+  const { takeCalls } = openShopOf(() => 'Jana')
+  const list = await openList()
+  await pass()
+  await loadMore(list)
+  expect(getItems(list)).toEqual(['Jana 1', 'Jana 2'])
+  expect(takeCalls()).toEqual([1, 2])
+
+  await loadMore(list)
+  expect(takeCalls()).toEqual([])
+})
+
+it('starts again when its first page is another one', async () => {
+  openShopOf(() => 'Jana')
+  const list = await openList()
+  await pass()
+  await list.rerender({ page: 2, pageSize: 2 })
+  await pass()
+  expect(getItems(list)).toEqual(['Jana 2'])
+})
+
+it.each([
+  {
+    when: 'it is reloaded',
+    reread: async (list: Awaited<ReturnType<typeof openList>>) => void (await list.result.current.mutate()),
+  },
+  { when: 'a write elsewhere changed it', reread: () => revalidateReads((url) => url.includes('insurance')) },
+])('reads all its pages again when $when', async ({ reread }) => {
+  let customer = 'Jana'
+  const { takeCalls } = openShopOf(() => customer)
+  const list = await openList()
+  await pass()
+  await loadMore(list)
+  takeCalls()
+
+  customer = 'Jana Nová'
+  await act(async () => void reread(list))
+  await pass()
+  expect(takeCalls()).toEqual([1, 2])
+  expect(getItems(list)).toEqual(['Jana Nová 1', 'Jana Nová 2'])
+})
+
+it('is read anew when its screen is opened again later', async () => {
+  let customer = 'Jana'
+  openShopOf(() => customer)
+  const view = await render(<List />, { wrapper: GlobalSwrConfig })
+  await pass()
+  await view.rerender(<Text />)
+  customer = 'Jana Nová'
+  await pass(2 * MINUTE)
+  await view.rerender(<List />)
+  await pass(100)
+  expect(screen.getByText('Jana Nová 1')).toBeTruthy()
+})
+
+it('forgets a customer with all pages, and how many there were', async () => {
+  let customer = 'Jana'
+  const { takeCalls } = openShopOf(() => customer)
+  const list = await openList()
+  await pass()
+  await loadMore(list)
+  await act(() => useStore.getState().auth.endSession())
+  expect(getItems(list)).toBeUndefined()
+  takeCalls()
+
+  customer = 'Petr'
+  await setLoggedIn(true)
+  await pass()
+  expect(getItems(list)).toEqual(['Petr 1'])
+  expect(takeCalls()).toEqual([1])
+})

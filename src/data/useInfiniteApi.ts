@@ -1,0 +1,66 @@
+import { useEffect } from 'react'
+import useSWRInfinite, { type SWRInfiniteResponse, unstable_serialize } from 'swr/infinite'
+import type { CachedApiDef, CachedApiOptions, CacheKey } from '@/api/CACHED_API'
+import { getNextPageable, type Pageable, type PagerInfo } from '@/api/paging'
+import { markForRereading } from '@/api/readCache'
+import { useEnvironmentUrl } from '@/state/environmentHooks'
+import { fetchForCache, getCacheOptions, provideKey } from './fetcherConfig'
+import { useRereadingInPeriod, useRereadingOnReturn } from './rereading'
+
+/** What an endless list gives: the pages read so far, and how many are asked for. */
+export type PagedReadHandle<Page> = SWRInfiniteResponse<Page, unknown>
+
+/** Gives the key of a page, or null where the list ends. */
+export type GetPageKey = (index: number, previousPage: { pager?: PagerInfo } | null) => CacheKey | null
+
+/** The standard keys of an endless list: each page follows the one read before it. */
+export const useGettingKey = <Args extends unknown[], Answer>(
+  firstPageable: Pageable,
+  definition: CachedApiDef<[pageable: Pageable, ...others: Args], Answer>,
+  ...args: Args
+): GetPageKey => {
+  const environmentUrl = useEnvironmentUrl()
+
+  return (index, previousPage) => {
+    const isCutOff = index > 0 && !previousPage
+    const pageable = isCutOff ? null : getNextPageable(firstPageable, previousPage)
+    return pageable && provideKey(definition, environmentUrl, [pageable, ...args])
+  }
+}
+
+const useList = <Args extends unknown[], Page>(
+  getKey: GetPageKey,
+  definition: CachedApiDef<Args, Page>,
+  extraOptions?: CachedApiOptions,
+) => {
+  const options = { ...definition.options, ...extraOptions }
+  const list: PagedReadHandle<Page> = {
+    ...useSWRInfinite(getKey, (key: CacheKey) => fetchForCache(definition, key), {
+      ...getCacheOptions(options),
+      revalidateFirstPage: false,
+    }),
+  }
+  const cacheKey = getKey(0, null) ? unstable_serialize(getKey) : ''
+  useRereadingInPeriod(cacheKey, options, list.mutate)
+  // A list that is opened again must not pass off the pages of its last visit as fresh ones.
+  useEffect(() => () => markForRereading(cacheKey), [cacheKey])
+  return { list, cacheKey, options }
+}
+
+/** Reads an endless list page by page. */
+export const useInfiniteApiSimple = <Args extends unknown[], Page>(
+  getKey: GetPageKey,
+  definition: CachedApiDef<Args, Page>,
+  extraOptions?: CachedApiOptions,
+) => useList(getKey, definition, extraOptions).list
+
+/** The same, read again whenever its screen or the application is looked at again. */
+export const useInfiniteApi = <Args extends unknown[], Page>(
+  getKey: GetPageKey,
+  definition: CachedApiDef<Args, Page>,
+  extraOptions?: CachedApiOptions,
+) => {
+  const { list, cacheKey, options } = useList(getKey, definition, extraOptions)
+  useRereadingOnReturn(cacheKey, options, list.mutate)
+  return list
+}

@@ -1,0 +1,12 @@
+import { CACHED_API } from '@/api/CACHED_API'
+import { useApi, useApiInScreen } from './useApi'
+
+/** What the shop changes without a new release, for screens. */
+export const useWebConfigData = () => useApiInScreen(CACHED_API.WEB_CONFIG)
+
+/** The same for parts that are always there. */
+export const useWebConfigDataSimple = () => useApi(CACHED_API.WEB_CONFIG)
+
+/** Whether the shop has closed the application and sends its customers to the web. */
+export const useIsAppRedirected = () =>
+  Boolean(useWebConfigDataSimple().data?.['androidConfiguration.redirectAppToUrl']?.includes('http'))

@@ -1,0 +1,142 @@
+import { type BottomTabNavigationOptions, createBottomTabNavigator } from '@react-navigation/bottom-tabs'
+import { useNavigation } from '@react-navigation/native'
+import type { ComponentType } from 'react'
+import { StyleSheet, View } from 'react-native'
+import {
+  IconCategory,
+  IconHome,
+  IconInfo,
+  IconMagazine,
+  type IconProps,
+  IconSearch,
+  IconUser,
+} from '@/components/icons/icons'
+import { useIsBlackFridayActive } from '@/data/blackFriday'
+import { useIsAppRedirected } from '@/data/webConfig'
+import { useIsLoggedIn } from '@/state/authHooks'
+import { colors } from '@/theme/tokens'
+import { useTheme } from '@/theme/useColors'
+import type { ScreenProps, TabParamList } from './routes'
+import {
+  CategoryStackScreen,
+  MainStackScreen,
+  PlimMagStackScreen,
+  SearchStackScreen,
+  UserStackScreen,
+} from './tabStacks'
+
+const Tab = createBottomTabNavigator<TabParamList>()
+
+const TABS: Record<string, { label: string; icon: ComponentType<IconProps> }> = {
+  HomeTab: { label: 'Domů', icon: IconHome },
+  UserTab: { label: 'Moje RYX', icon: IconUser },
+  CategoryTab: { label: 'Kategorie', icon: IconCategory },
+  PlimTab: { label: 'Magazín', icon: IconMagazine },
+  SearchTab: { label: 'Hledat', icon: IconSearch },
+}
+
+export const getTabBarIcon = (routeName: string) => {
+  const Icon = TABS[routeName]?.icon ?? IconInfo
+  return ({ color }: { color: string }) => (
+    <View>
+      <Icon size={20} color={color} />
+    </View>
+  )
+}
+
+const BlackGround = () => <View style={styles.blackGround} />
+
+export const getScreenOptions =
+  (theme: 'LIGHT' | 'DARK', isBlackFriday: boolean) =>
+  ({ route }: { route: { name: string } }): BottomTabNavigationOptions => {
+    const isOnBlack = isBlackFriday || theme === 'DARK'
+    return {
+      headerShown: false,
+      tabBarStyle: {
+        borderTopWidth: 1,
+        borderTopColor: theme === 'DARK' ? colors.grayDarken2 : colors.grayLighten4,
+        alignContent: 'center',
+      },
+      tabBarIconStyle: styles.icon,
+      tabBarLabelStyle: styles.label,
+      tabBarActiveTintColor: isOnBlack ? colors.white : colors.red,
+      tabBarInactiveTintColor: isOnBlack ? colors.grayLighten1 : colors.grayDarken3,
+      tabBarHideOnKeyboard: true,
+      tabBarLabelPosition: 'below-icon',
+      tabBarIcon: getTabBarIcon(route.name),
+      tabBarLabel: TABS[route.name]?.label ?? 'Domů',
+      tabBarBackground: isBlackFriday ? BlackGround : undefined,
+    }
+  }
+
+export const optionsHomeTab = () => ({ tabBarButtonTestID: 'testIDtabBarHome' })
+export const optionsUserTab = () => ({ tabBarButtonTestID: 'testIDtabBarMyRYX' })
+export const optionsCategoryTab = () => ({ tabBarButtonTestID: 'testIDtabBarCategory' })
+
+/** A press of these tabs always shows the first page of their stack. */
+const instead = (open: () => void) => ({
+  tabPress: (event: { preventDefault: () => void }) => {
+    event.preventDefault()
+    open()
+  },
+})
+
+export const useCategoryListeners = () => {
+  const { navigate } = useNavigation()
+  return instead(() => navigate('CategoryTab', { screen: 'CategoryRedMenu' }))
+}
+
+export const usePlimListeners = () => {
+  const { navigate } = useNavigation()
+  return instead(() => navigate('PlimTab', { screen: 'PlimMag' }))
+}
+
+export const useUserListeners = () => {
+  const { navigate } = useNavigation()
+  return instead(() => navigate('UserTab', { screen: 'UnAuth' }))
+}
+
+export const TabNavigator = ({ navigation, route }: ScreenProps<'RootTabNavigator'>) => {
+  const theme = useTheme()
+  const isBlackFriday = useIsBlackFridayActive()
+  const isLoggedIn = useIsLoggedIn()
+  const isRedirected = useIsAppRedirected()
+  const categoryListeners = useCategoryListeners()
+  const plimListeners = usePlimListeners()
+  const userListeners = useUserListeners()
+  // An article opened from a product stands in tabs of its own; going back from there returns to the product.
+  const isBottomOfStack = navigation.getState().routes[0]?.key === route.key
+
+  return (
+    <Tab.Navigator
+      screenOptions={getScreenOptions(theme, isBlackFriday)}
+      backBehavior={isBottomOfStack ? 'firstRoute' : 'none'}
+    >
+      <Tab.Screen name="HomeTab" component={MainStackScreen} options={optionsHomeTab} />
+      {!isRedirected && (
+        <>
+          <Tab.Screen
+            name="UserTab"
+            component={UserStackScreen}
+            options={optionsUserTab}
+            listeners={isLoggedIn ? undefined : userListeners}
+          />
+          <Tab.Screen
+            name="CategoryTab"
+            component={CategoryStackScreen}
+            options={optionsCategoryTab}
+            listeners={categoryListeners}
+          />
+          <Tab.Screen name="PlimTab" component={PlimMagStackScreen} listeners={plimListeners} />
+          <Tab.Screen name="SearchTab" component={SearchStackScreen} />
+        </>
+      )}
+    </Tab.Navigator>
+  )
+}
+
+const styles = StyleSheet.create({
+  icon: { height: 24, width: 20, flex: 0, marginBottom: 4 },
+  label: { marginBottom: 2 },
+  blackGround: { flex: 1, backgroundColor: colors.black },
+})

@@ -1,0 +1,26 @@
+import { useNavigation } from '@react-navigation/native'
+import { Pressable } from 'react-native'
+import { Typography } from '@/components/Typography'
+import { useIsBlackFridayActive } from '@/data/blackFriday'
+import { headerTitleStyles as styles } from '@/shop/header/headerStyles'
+import { colors } from '@/theme/tokens'
+
+export const HeaderTitle = ({ title, color, onPress }: { title: string; color?: string; onPress?: () => void }) => {
+  const navigation = useNavigation()
+  const isBlackFriday = useIsBlackFridayActive()
+  const goHome = () => navigation.navigate('RootTabNavigator', { screen: 'HomeTab', params: { screen: 'Home' } })
+
+  return (
+    <Pressable onPress={onPress ?? goHome} accessibilityRole="header">
+      <Typography
+        bold
+        numberOfLines={1}
+        ellipsizeMode="tail"
+        style={styles.title}
+        color={isBlackFriday ? colors.white : color}
+      >
+        {title}
+      </Typography>
+    </Pressable>
+  )
+}

@@ -1,0 +1,339 @@
+import type { ComponentType } from 'react'
+import { IconMagnifier } from '@/components/icons/icons'
+import { CATEGORY_SALES_TITLE_NAME } from '@/shop/category/salesCategory'
+import { HeaderIcon } from '@/shop/header/HeaderIcon'
+import { colors } from '@/theme/tokens'
+import {
+  DeleteAddressIcon,
+  HeaderClearBasketAllIcon,
+  HeaderGeoLocationIcon,
+  HeaderRemoveAllCompares,
+  HeaderRemoveReview,
+} from './header/HeaderActions'
+import { ReturnHomeIcon } from './header/HeaderLeftElements'
+import {
+  HeaderMapIcon,
+  HeaderResetCategoryFiltersText,
+  HeaderResetCategoryFilterValuesText,
+  HeaderText,
+} from './header/HeaderText'
+import { HeaderTitle } from './header/HeaderTitle'
+import {
+  back,
+  basket,
+  bell,
+  closingLogo,
+  emptySlot,
+  filterBack,
+  type HeaderCell,
+  home,
+  leftLogo,
+  leftLogoWithBack,
+  magazineBack,
+  magazineBasket,
+  magazineBell,
+  magazineLogo,
+  modifyUserList,
+  none,
+  replacingBasket,
+  search,
+  shopLogo,
+  title,
+  tools,
+  welcome,
+  whiteBack,
+  whiteTitle,
+} from './header/headerCells'
+import type { RouteName, ScreenProps, TabParamList } from './routes'
+
+/** The stack, or the group of a stack, that declares a route. */
+export type Place =
+  | 'root'
+  | 'modal'
+  | 'basket'
+  | 'product'
+  | 'signIn'
+  | 'home'
+  | 'category'
+  | 'magazine'
+  | 'search'
+  | 'customer'
+  | 'guest'
+  | 'account'
+
+type ScreenName = Exclude<RouteName, keyof TabParamList | 'RootTabNavigator'>
+
+type RouteRow<Name extends RouteName> = {
+  in: Place
+  left: HeaderCell<Name>
+  title: HeaderCell<Name>
+  right: HeaderCell<Name>
+  /** Absent while the page is still to come. */
+  screen?: ComponentType<ScreenProps<Name>>
+  /** The magazine's red header, or none at all; the header of its stack unless given. */
+  header?: 'magazine' | 'none'
+}
+
+const filterListTitle: HeaderCell<'CategoryFilterList' | 'CategorySalesFilterList'> = ({ route }) => (
+  <HeaderTitle title={route.params.categoryFilter?.name ?? 'Filtrování'} />
+)
+
+/** Every page of the application: where it lives and what its header shows. A new page is a new row. */
+export const ROUTES: { [Name in ScreenName]: RouteRow<Name> } = {
+  RootOffice: {
+    in: 'root',
+    left: back,
+    title: title('Seznam poboček'),
+    right: ({ navigation }) => <HeaderMapIcon onPress={() => navigation.navigate('RootPickupPointsMap')} />,
+  },
+  RootOfficeDetail: { in: 'root', left: back, title: title('Detail pobočky'), right: basket },
+  RootNotification: { in: 'root', left: back, title: title('Moje oznámení'), right: emptySlot },
+  RootPickupPointsList: {
+    in: 'root',
+    left: back,
+    title: title('Osobní odběr'),
+    right: ({ navigation }) => <HeaderMapIcon onPress={() => navigation.navigate('RootPickupPointsMap')} />,
+  },
+  RootPickupPointsMap: {
+    in: 'root',
+    left: back,
+    title: title('Mapa'),
+    right: () => <HeaderGeoLocationIcon />,
+  },
+  RootThankYou: { in: 'root', left: emptySlot, title: title('Nová objednávka'), right: home },
+  RootCatalogue: { in: 'root', left: bell, title: shopLogo, right: basket },
+  RootBillingAddress: { in: 'root', left: back, title: title('Upravit údaje'), right: basket },
+  RootDiscussions: { in: 'root', left: back, title: title('Diskuze'), right: none },
+  RootNewProductDiscussion: { in: 'root', left: back, title: title('Přidat nové téma'), right: none },
+  RootDiscussionsThread: { in: 'root', left: back, title: title('Detail diskuze'), right: none },
+  RootAddCommentDiscussion: { in: 'root', left: back, title: title('Odpověď'), right: none },
+  RootDiscussionsReport: { in: 'root', left: back, title: title('Upozornit na nevhodný obsah'), right: none },
+  RootEditCommentDiscussion: { in: 'root', left: back, title: title('Upravit komentář'), right: none },
+  RootMagDiscussions: { in: 'root', header: 'magazine', left: whiteBack, title: whiteTitle('Diskuze'), right: none },
+  RootMagDiscussionsThread: {
+    in: 'root',
+    header: 'magazine',
+    left: whiteBack,
+    title: whiteTitle('Detail diskuze'),
+    right: none,
+  },
+  RootMagAddCommentDiscussion: {
+    in: 'root',
+    header: 'magazine',
+    left: whiteBack,
+    title: whiteTitle('Odpověď'),
+    right: none,
+  },
+  RootMagEditCommentDiscussion: {
+    in: 'root',
+    header: 'magazine',
+    left: whiteBack,
+    title: whiteTitle('Upravit komentář'),
+    right: none,
+  },
+
+  AdBanner: { in: 'modal', left: back, title: closingLogo, right: basket },
+
+  RootBasket: { in: 'basket', left: back, title: title('Košík'), right: () => <HeaderClearBasketAllIcon /> },
+  RootBasketPayAndPlace: { in: 'basket', left: back, title: title('Objednávka'), right: emptySlot },
+  RootBasketAddress: { in: 'basket', left: back, title: shopLogo, right: basket },
+  RootBasketSale: { in: 'basket', left: back, title: title('Dárkový nebo slevový poukaz'), right: emptySlot },
+  RootOrderNote: { in: 'basket', left: back, title: title('Doplňující údaje k objednávce'), right: emptySlot },
+
+  RootProductDetail: { in: 'product', left: leftLogoWithBack, title: none, right: tools },
+  RootAppleConfiguratorInquiry: { in: 'product', left: back, title: title('Poptávka konfigurace'), right: basket },
+  NotAvailableWarningPage: { in: 'product', left: back, title: shopLogo, right: replacingBasket },
+  PreBasketPage: { in: 'product', left: back, title: shopLogo, right: replacingBasket },
+  RootProductWatchDog: { in: 'product', left: back, title: title('Hlídací pes'), right: basket },
+  RootProductAddToUserList: { in: 'product', left: back, title: title('Přidání do seznamu'), right: emptySlot },
+  RootProductUpdateUserList: { in: 'product', left: back, title: title('Upravit seznam'), right: emptySlot },
+  RootProductCreateUserList: { in: 'product', left: back, title: title('Vytvořit nový seznam'), right: emptySlot },
+  RootProductDetailDesc: { in: 'product', left: back, title: title('Popis produktu'), right: basket },
+  RootProductDetailTechSpec: { in: 'product', left: back, title: title('Technické parametry'), right: emptySlot },
+  RootRelatedArticlesPage: { in: 'product', left: back, title: title('Související články'), right: emptySlot },
+  RootProductDetailAvailability: { in: 'product', left: back, title: title('Dostupnost'), right: emptySlot },
+  RootProductDetailRecommended: {
+    in: 'product',
+    left: back,
+    title: ({ route }) => <HeaderTitle title={route.params.name ?? route.params.group.name ?? ''} />,
+    right: basket,
+  },
+  RootProductDetailAddReview: {
+    in: 'product',
+    left: back,
+    title: title('Nová recenze k produktu'),
+    right: emptySlot,
+  },
+  RootProductReviews: { in: 'product', left: back, title: title('Hodnocení produktu'), right: emptySlot },
+  RootProductPriceHistory: { in: 'product', left: back, title: title('Férová cena'), right: basket },
+  RootProductCompare: {
+    in: 'product',
+    left: back,
+    title: title('Porovnání produktů'),
+    right: () => <HeaderRemoveAllCompares />,
+  },
+  RootFavorites: { in: 'product', left: back, title: title('Oblíbené produkty'), right: basket },
+
+  RootSignIn: { in: 'signIn', left: leftLogoWithBack, title: none, right: tools },
+  RootSignUp: { in: 'signIn', left: back, title: title('Registrace uživatele'), right: basket },
+
+  Home: { in: 'home', left: welcome, title: none, right: tools },
+
+  CategoryRedMenu: { in: 'category', left: leftLogo, title: none, right: tools },
+  CategoryDetailPage: { in: 'category', left: leftLogo, title: none, right: tools },
+  SpecCategoryList: { in: 'category', left: leftLogoWithBack, title: none, right: tools },
+  CategoryFilter: {
+    in: 'category',
+    left: filterBack,
+    title: title('Filtrování'),
+    right: ({ route }) => <HeaderResetCategoryFiltersText categoryId={route.params.id} />,
+  },
+  CategoryFilterList: {
+    in: 'category',
+    left: back,
+    title: filterListTitle,
+    right: ({ route }) => <HeaderResetCategoryFilterValuesText filterId={route.params.filterId} />,
+  },
+  CategorySalesMenuList: { in: 'category', left: back, title: title(CATEGORY_SALES_TITLE_NAME), right: basket },
+  CategorySalesProductsList: {
+    in: 'category',
+    left: back,
+    title: ({ route }) => (
+      <HeaderTitle title={route.params?.id ? (route.params.name ?? 'Kategorie') : 'Přehled kategorií'} />
+    ),
+    right: basket,
+  },
+  CategorySalesFilter: { in: 'category', left: filterBack, title: title('Filtrování'), right: basket },
+  CategorySalesFilterList: { in: 'category', left: back, title: filterListTitle, right: basket },
+
+  PlimMag: { in: 'magazine', left: magazineBell, title: magazineLogo, right: magazineBasket },
+  RootArticleDetailWithArticle: { in: 'magazine', header: 'none', left: none, title: none, right: none },
+  ArticleDetailWithId: { in: 'magazine', header: 'none', left: none, title: none, right: none },
+  TagPage: { in: 'magazine', left: whiteBack, title: magazineLogo, right: magazineBasket },
+  PlimMagSubCategoryArticles: { in: 'magazine', left: whiteBack, title: magazineLogo, right: magazineBasket },
+  PlimMagRedMenuSubCategory: {
+    in: 'magazine',
+    left: magazineBack,
+    title: ({ route }) => <HeaderTitle title={route.params.category.title} color={colors.white} />,
+    right: magazineBasket,
+  },
+
+  Search: { in: 'search', left: leftLogoWithBack, title: none, right: tools },
+
+  UserRyx: { in: 'customer', left: bell, title: title('Moje RYX'), right: basket },
+  UserFavorites: { in: 'customer', left: back, title: title('Oblíbené produkty'), right: basket },
+  DeliveryAddress: { in: 'customer', left: back, title: title('Doručovací adresy'), right: emptySlot },
+  ComplaintList: {
+    in: 'customer',
+    left: ({ navigation }) => <HeaderIcon onPress={() => navigation.navigate('ComplaintsMenu')} />,
+    title: title('Založené reklamace'),
+    right: emptySlot,
+  },
+  Orders: { in: 'customer', left: back, title: title('Moje objednávky'), right: emptySlot },
+  BonusClub: { in: 'customer', left: back, title: title('RYX.Klub'), right: basket },
+  OrderDetail: { in: 'customer', left: back, title: title('Detail objednávky'), right: emptySlot },
+  OrderEdit: { in: 'customer', left: back, title: title('Úprava objednávky'), right: emptySlot },
+  Reviews: { in: 'customer', left: back, title: title('Recenze'), right: basket },
+  ReviewUpdate: {
+    in: 'customer',
+    left: back,
+    title: title('Editace recenze'),
+    right: ({ route }) => <HeaderRemoveReview reviewId={route.params.reviewId} />,
+  },
+  ReviewDetail: {
+    in: 'customer',
+    left: back,
+    title: title('Detail recenze'),
+    right: ({ navigation, route }) => (
+      <HeaderText text="Upravit" active onPress={() => navigation.navigate('ReviewUpdate', route.params)} />
+    ),
+  },
+  WatchDogs: { in: 'customer', left: back, title: title('Hlídání cen a novinek'), right: emptySlot },
+  MyContent: { in: 'customer', left: back, title: title('Můj obsah'), right: basket },
+  MyPurchases: { in: 'customer', left: back, title: title('Moje nákupy'), right: basket },
+  Settings: { in: 'customer', left: back, title: title('Nastavení'), right: basket },
+  Privacy: { in: 'customer', left: back, title: title('Soukromí'), right: basket },
+  ComplaintForm: { in: 'customer', left: back, title: title('Založení reklamace'), right: basket },
+  UserInvoices: { in: 'customer', left: back, title: title('Faktury'), right: basket },
+  UserDeliveryNotes: {
+    in: 'customer',
+    left: back,
+    title: title('Dodací listy'),
+    right: search('UserDeliverySearchNotes'),
+  },
+  Vouchers: { in: 'customer', left: back, title: title('Kupóny'), right: basket },
+  UserDeliverySearchNotes: { in: 'customer', left: back, title: title('Vyhledávání'), right: emptySlot },
+  ComplaintProductListPage: { in: 'customer', left: back, title: title('Nová reklamace'), right: basket },
+  ComplaintsMenu: { in: 'customer', left: back, title: title('Reklamace'), right: basket },
+  FinishedComplaint: {
+    in: 'customer',
+    left: () => <ReturnHomeIcon />,
+    title: title('Založení reklamace'),
+    right: basket,
+  },
+  PersonalData: { in: 'customer', left: back, title: title('Správa osobních údajů'), right: basket },
+  AddDeliveryAddress: { in: 'customer', left: back, title: title('Přidat adresu'), right: basket },
+  UpdateDeliveryAddress: {
+    in: 'customer',
+    left: back,
+    title: title('Upravit adresu'),
+    right: ({ route }) => <DeleteAddressIcon address={route.params} />,
+  },
+  UserProductLists: { in: 'customer', left: back, title: title('Moje seznamy produktů'), right: basket },
+  UserProductListDetail: {
+    in: 'customer',
+    left: back,
+    title: ({ route }) => <HeaderTitle title={route.params.title || 'Uživatelský seznam'} />,
+    right: modifyUserList,
+  },
+  UserProductCompare: {
+    in: 'customer',
+    left: back,
+    title: title('Porovnání produktů'),
+    right: () => <HeaderRemoveAllCompares />,
+  },
+  UserDiscussionContributions: { in: 'customer', left: back, title: title('Komentáře'), right: emptySlot },
+  Insurances: { in: 'customer', left: back, title: title('Pojistné smlouvy'), right: search('InsurancesSearch') },
+  InsurancesSearch: { in: 'customer', left: back, title: title('Vyhledávání'), right: emptySlot },
+  TechQuestionsSearch: { in: 'customer', left: back, title: title('Technické dotazy'), right: emptySlot },
+  TechQuestionsProductDetail: {
+    in: 'customer',
+    left: back,
+    title: title('Technické dotazy'),
+    right: ({ navigation, route }) => {
+      const { id, name, thumbUrl, normalPrice } = route.params.product
+      const open = () =>
+        navigation.navigate('TechQuestionsReviewsDiscussions', {
+          productId: id,
+          productName: name,
+          thumbUrl,
+          price: normalPrice,
+        })
+      return <HeaderIcon icon={IconMagnifier} label="Vyhledat" onPress={open} />
+    },
+  },
+  TechQuestionsReviewsDiscussions: {
+    in: 'customer',
+    left: back,
+    title: title('Technické dotazy'),
+    right: emptySlot,
+  },
+  AdditionalSettings: { in: 'customer', left: back, title: title('Další nastavení'), right: basket },
+
+  UnAuth: { in: 'guest', left: bell, title: shopLogo, right: basket },
+  UserSignIn: { in: 'guest', left: leftLogoWithBack, title: none, right: tools },
+  UserSignUp: { in: 'guest', left: back, title: title('Registrace uživatele'), right: basket },
+
+  About: { in: 'account', left: back, title: title('O aplikaci'), right: emptySlot },
+  TestingPage: { in: 'account', left: back, title: shopLogo, right: basket },
+  LicensesPage: { in: 'account', left: back, title: title('Upozornění třetích stran'), right: emptySlot },
+  DarkModePage: { in: 'account', left: back, title: title('Tmavý režim'), right: emptySlot },
+  TestCases: { in: 'account', left: back, title: shopLogo, right: emptySlot },
+  VersionChange: { in: 'account', left: back, title: shopLogo, right: emptySlot },
+  TestCasesProducts: { in: 'account', left: back, title: shopLogo, right: emptySlot },
+}
+
+const ROWS = Object.entries(ROUTES) as [ScreenName, RouteRow<RouteName>][]
+
+export const getRoutesIn = (place: Place) => ROWS.filter(([, row]) => row.in === place)
+export const findRoute = (name: string) => ROWS.find(([known]) => known === name)?.[1]

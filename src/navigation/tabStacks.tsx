@@ -1,0 +1,42 @@
+import { useIsLoggedIn } from '@/state/authHooks'
+import { AppStack, getScreens, screenLayout, useHeaderOptions } from './AppStack'
+import { getPlimMagHeaderOptions } from './getHeaderOptions'
+import type { UserStackParamList } from './routes'
+import type { Place } from './routeTable'
+
+const StandardStack = ({ place }: { place: Place }) => (
+  <AppStack.Navigator screenOptions={useHeaderOptions()} screenLayout={screenLayout}>
+    {getScreens(place)}
+  </AppStack.Navigator>
+)
+
+export const MainStackScreen = () => <StandardStack place="home" />
+export const CategoryStackScreen = () => <StandardStack place="category" />
+export const SearchStackScreen = () => <StandardStack place="search" />
+
+export const PlimMagStackScreen = () => (
+  <AppStack.Navigator screenOptions={getPlimMagHeaderOptions()} screenLayout={screenLayout}>
+    {getScreens('magazine')}
+  </AppStack.Navigator>
+)
+
+/** Signing in or out changes which pages exist, and so closes those of the other state by itself. */
+export const UserStackScreen = () => {
+  const isLoggedIn = useIsLoggedIn()
+
+  return (
+    <AppStack.Navigator screenOptions={useHeaderOptions()} screenLayout={screenLayout}>
+      {getScreens(isLoggedIn ? 'customer' : 'guest')}
+      <AppStack.Group navigationKey={isLoggedIn ? 'user' : 'guest'}>{getScreens('account')}</AppStack.Group>
+    </AppStack.Navigator>
+  )
+}
+
+/** An order opened from elsewhere has the order list and the account home below it. */
+export const getUserOrderDetailNavigationState = (id: string) => ({
+  routes: [
+    { name: 'UserRyx', key: 'UserRyx-5IxLQD7nsBT6RLhQhu-D0' },
+    { name: 'Orders', key: 'Orders-ZU6eWXOgSyGk-hxTBJhRH' },
+    { name: 'OrderDetail', params: { order: { id } } satisfies UserStackParamList['OrderDetail'] },
+  ],
+})

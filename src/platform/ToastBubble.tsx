@@ -1,0 +1,24 @@
+import { StyleSheet, Text, View } from 'react-native'
+import { useShownToast } from './toastQueue'
+
+export const ToastBubble = () => {
+  const text = useShownToast()
+  if (!text) return null
+
+  return (
+    <View style={styles.frame}>
+      <View style={styles.bubble} role="alert" testID="toast">
+        <Text style={styles.text} maxFontSizeMultiplier={1}>
+          {text}
+        </Text>
+      </View>
+    </View>
+  )
+}
+
+// The system's toast looks the same in both themes, and so does this.
+const styles = StyleSheet.create({
+  frame: { position: 'absolute', bottom: 96, left: 24, right: 24, alignItems: 'center', pointerEvents: 'none' },
+  bubble: { backgroundColor: '#333333', borderRadius: 20, paddingHorizontal: 20, paddingVertical: 12 },
+  text: { color: 'white', fontSize: 14, textAlign: 'center' },
+})

@@ -1,0 +1,3 @@
+export type Analytics = {
+  logEvent(name: string, params?: object): Promise<void>
+}

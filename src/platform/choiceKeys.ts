@@ -1,0 +1,6 @@
+import type { ChoiceKeys } from './choiceKeys.types'
+
+// Phones bring their own keys for every pressable control.
+export const choiceKeys: ChoiceKeys['choiceKeys'] = () => ({})
+
+export const focusChoice: ChoiceKeys['focusChoice'] = () => {}

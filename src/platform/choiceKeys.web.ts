@@ -1,0 +1,24 @@
+import type { KeyboardEvent } from 'react'
+import type { ChoiceKeys } from './choiceKeys.types'
+
+const STEPS: Partial<Record<string, number>> = { ArrowDown: 1, ArrowRight: 1, ArrowUp: -1, ArrowLeft: -1 }
+
+const focusNeighbour = (choice: HTMLElement, step: number) => {
+  const choices = choice.closest('[role=radiogroup]')?.querySelectorAll<HTMLElement>('[role=radio]')
+  const all = Array.from(choices ?? [])
+  all[all.indexOf(choice) + step]?.focus()
+}
+
+// Enter presses by itself; Space presses only what has the role of a button.
+export const choiceKeys: ChoiceKeys['choiceKeys'] = (onPress) => ({
+  onKeyDown: (event: KeyboardEvent<HTMLElement>) => {
+    const step = STEPS[event.key]
+    if (event.target !== event.currentTarget || (event.key !== ' ' && !step)) return
+    event.preventDefault()
+    event.stopPropagation()
+    if (step) focusNeighbour(event.currentTarget, step)
+    else onPress()
+  },
+})
+
+export const focusChoice: ChoiceKeys['focusChoice'] = (choice) => choice?.focus()

@@ -1,0 +1,5 @@
+export type CrashReporting = {
+  setAttribute(name: string, value: string): Promise<void>
+  log(text: string): Promise<void>
+  recordError(error: Error): Promise<void>
+}

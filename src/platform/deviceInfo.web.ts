@@ -1,0 +1,12 @@
+import Constants from 'expo-constants'
+import type { DeviceInfo } from './deviceInfo.types'
+import { playedSystem } from './playedSystem'
+
+export const deviceInfo: DeviceInfo = {
+  os: playedSystem === 'ios' ? 'iOS' : 'Android',
+  systemVersion: playedSystem === 'ios' ? '26' : '16',
+  model: 'Browser',
+  appVersion: Constants.expoConfig?.version ?? '',
+  buildNumber: '1',
+  screen: { width: window.innerWidth, height: window.innerHeight, scale: window.devicePixelRatio },
+}

@@ -1,0 +1,18 @@
+import * as Location from 'expo-location'
+import type { Geolocation } from './geolocation.types'
+
+const failAfter = (timeout: number) =>
+  new Promise<never>((_resolve, reject) => {
+    setTimeout(() => reject(new Error('Timeout')), timeout)
+  })
+
+export const geolocation: Geolocation = {
+  requestPermission: async () => (await Location.requestForegroundPermissionsAsync()).granted,
+
+  getPosition: async ({ timeout, maximumAge }) => {
+    const known = await Location.getLastKnownPositionAsync({ maxAge: maximumAge })
+    const fresh = Location.getCurrentPositionAsync({ accuracy: Location.Accuracy.High })
+    const { latitude, longitude } = (known ?? (await Promise.race([fresh, failAfter(timeout)]))).coords
+    return { latitude, longitude }
+  },
+}

@@ -1,0 +1,16 @@
+import type { StartHttpMetric } from './httpMetrics.types'
+import { recordCall } from './testPhone.web'
+
+export const startHttpMetric: StartHttpMetric = async (url, method) => {
+  const metric = { url, method, code: null as number | null, contentType: null as string | null }
+
+  return {
+    setHttpResponseCode: (code) => {
+      metric.code = code
+    },
+    setResponseContentType: (contentType) => {
+      metric.contentType = contentType
+    },
+    stop: async () => recordCall('httpMetrics.stop', metric),
+  }
+}

@@ -1,0 +1,1 @@
+export type PhoneSystem = 'ios' | 'android'

@@ -1,0 +1,6 @@
+import { recordCall } from './testPhone.web'
+
+export const restart = async () => {
+  recordCall('restart')
+  location.reload()
+}

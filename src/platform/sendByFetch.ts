@@ -1,0 +1,30 @@
+import { splitCookiesString } from 'set-cookie-parser'
+import type { HttpAnswer } from './http.types'
+
+type FetchedRequest = {
+  url: string
+  method: string
+  headers: Record<string, string>
+  body?: string | FormData
+  timeout?: number
+}
+
+const readAnswer = async (response: Response, setCookieName: string): Promise<HttpAnswer> => {
+  const { [setCookieName]: setCookies = '', ...headers } = Object.fromEntries(response.headers.entries())
+  return { status: response.status, headers, setCookies: splitCookiesString(setCookies), text: await response.text() }
+}
+
+/** `setCookieName` is the lower-case name of the header that brings the cookies. */
+export const sendByFetch = async (
+  { timeout, ...request }: FetchedRequest,
+  setCookieName: string,
+): Promise<HttpAnswer> => {
+  const signal = timeout === undefined ? undefined : AbortSignal.timeout(timeout)
+  try {
+    // The application keeps its cookies itself, and a 304 must arrive as one.
+    const response = await fetch(request.url, { ...request, signal, credentials: 'omit', cache: 'no-store' })
+    return await readAnswer(response, setCookieName)
+  } catch {
+    throw new Error(signal?.aborted ? 'Timeout' : 'Network Error')
+  }
+}

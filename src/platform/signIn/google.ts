@@ -1,0 +1,24 @@
+import { GoogleSignin, isSuccessResponse, statusCodes } from '@react-native-google-signin/google-signin'
+import type { GoogleSignIn } from './google.types'
+
+const isCancelling = (failure: unknown) =>
+  failure instanceof Error && 'code' in failure && failure.code === statusCodes.SIGN_IN_CANCELLED
+
+export const googleSignIn: GoogleSignIn = {
+  configure: async (configuration) => GoogleSignin.configure(configuration),
+
+  signIn: async () => {
+    try {
+      await GoogleSignin.hasPlayServices()
+      const answer = await GoogleSignin.signIn()
+      return isSuccessResponse(answer) ? { serverAuthCode: answer.data.serverAuthCode } : null
+    } catch (failure) {
+      if (isCancelling(failure)) return null
+      throw failure
+    }
+  },
+
+  signOut: async () => {
+    await GoogleSignin.signOut()
+  },
+}

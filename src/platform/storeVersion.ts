@@ -1,0 +1,6 @@
+import { checkForUpdate } from 'expo-in-app-updates'
+import type { StoreVersion } from './storeVersion.types'
+
+export const storeVersion: StoreVersion = {
+  check: async () => ({ isNeeded: (await checkForUpdate()).updateAvailable }),
+}

@@ -1,0 +1,93 @@
+import { StyleSheet, View } from 'react-native'
+import type { NotificationGroup, NotificationItem } from '@/api/records/notification'
+import { IconPackage, IconWatchdog } from '@/components/icons/icons'
+import { ListItem } from '@/components/ListItem'
+import { Typography } from '@/components/Typography'
+import { TimeUtils } from '@/core/TimeUtils'
+import { DataGroup } from '@/data/notifications'
+import { border, colors, gap } from '@/theme/tokens'
+import { useColors } from '@/theme/useColors'
+
+const LINE_HEIGHT = 22.5
+const MARKER = '*BOLD*'
+
+const generateIcon = (group: NotificationGroup) => (group === DataGroup.WATCHDOG ? IconWatchdog : IconPackage)
+
+/** The server marks stretches by HTML tags. Every other piece between two tags is highlighted. */
+const splitContent = (content: string) =>
+  content
+    .replace(/<[^>]*>?/g, MARKER)
+    .split(MARKER)
+    .map((text, position) => ({ text, position, isHighlighted: position % 2 === 1 }))
+
+const Content = ({ content }: { content: string }) => (
+  <Typography height={LINE_HEIGHT}>
+    {splitContent(content).map(({ text, position, isHighlighted }) =>
+      isHighlighted ? (
+        <Typography key={position} blue height={LINE_HEIGHT}>
+          {text}
+        </Typography>
+      ) : (
+        text
+      ),
+    )}
+  </Typography>
+)
+
+type NotificationRowProps = { notification: NotificationItem; onPress: () => void }
+
+const NotificationRow = ({ notification, onPress }: NotificationRowProps) => {
+  const { group, content, sent, read } = notification
+  const Icon = generateIcon(group)
+  const tokens = useColors()
+
+  return (
+    <ListItem
+      onPress={onPress}
+      withVerticalPadding
+      withLeftMargin={false}
+      style={styles.row}
+      testId="testIDNotification"
+    >
+      <View style={styles.icon}>
+        <Icon size={40} color={tokens['icon-primary']} />
+        {!read && <View style={styles.unread} testID="testIDUnreadNotification" />}
+      </View>
+      <View style={styles.texts}>
+        <Content content={content} />
+        <Typography caption color={colors.grayDarken1}>
+          {TimeUtils.getTimeInterval(sent)}
+        </Typography>
+      </View>
+    </ListItem>
+  )
+}
+
+type NotificationListProps = {
+  items?: NotificationItem[]
+  onNotificationPress: (group: NotificationGroup, documentId: string) => void
+}
+
+export const NotificationList = ({ items = [], onNotificationPress }: NotificationListProps) =>
+  items.map((notification) => (
+    <NotificationRow
+      key={notification.id}
+      notification={notification}
+      onPress={() => onNotificationPress(notification.group, notification.documentId)}
+    />
+  ))
+
+const styles = StyleSheet.create({
+  row: { justifyContent: 'center' },
+  icon: { width: 50, height: 50 },
+  unread: {
+    position: 'absolute',
+    left: gap.gap40,
+    bottom: gap.gap32,
+    width: 8,
+    height: 8,
+    borderRadius: border.radiusLarge,
+    backgroundColor: colors.red,
+  },
+  texts: { flex: 1, marginLeft: gap.gap8 },
+})

@@ -1,0 +1,68 @@
+import { useEffect } from 'react'
+import { makeRequest } from '@/api/client'
+import { REQUEST_API } from '@/api/REQUEST_API'
+import type { NotificationGroup } from '@/api/records/notification'
+import { Empty } from '@/components/Empty'
+import { PageContainer } from '@/components/PageContainer'
+import { DataGroup, SETTINGS, useNotificationData } from '@/data/notifications'
+import type { ScreenProps } from '@/navigation/routes'
+import { getUserOrderDetailNavigationState } from '@/shop/order/getUserOrderDetailNavigationState'
+import { useIsLoggedIn } from '@/state/authHooks'
+import { sizes } from '@/theme/tokens'
+import { NotificationList } from './NotificationList'
+
+const PADDING = { top: sizes.screenHorizontalPadding / 2 }
+
+export const NotificationPage = ({ navigation }: ScreenProps<'RootNotification'>) => {
+  const notifications = useNotificationData(SETTINGS.ORDERS_AND_WATCHDOGS)
+  const isEmpty = notifications.data?.items.length === 0
+  useReadingOnLeave(navigation, notifications.mutate)
+
+  const open = (group: NotificationGroup, documentId: string) => {
+    if (group === DataGroup.ORDER) {
+      const state = getUserOrderDetailNavigationState(documentId)
+      navigation.navigate('RootTabNavigator', { screen: 'UserTab', params: { state } })
+    } else if (group === DataGroup.WATCHDOG) {
+      navigation.navigate('RootProductDetail', { item: { id: documentId } })
+    }
+  }
+
+  return (
+    <PageContainer
+      swr={notifications}
+      fullscreen
+      padding={PADDING}
+      scrollable={!isEmpty}
+      testID="testIDNotificationPage"
+    >
+      {isEmpty ? (
+        <Empty title="Zde uvidíte vaše oznámení" action="home" fullscreen={false} />
+      ) : (
+        <NotificationList items={notifications.data?.items} onNotificationPress={open} />
+      )}
+    </PageContainer>
+  )
+}
+
+const markAllRead = async (reread: () => Promise<unknown>) => {
+  try {
+    await makeRequest(REQUEST_API.READ_NOTIFICATIONS())
+  } catch {
+    // They stay unread until the page is left the next time.
+    return
+  }
+  await reread()
+}
+
+/** A page that is merely covered by another one is not left yet. */
+const useReadingOnLeave = (
+  navigation: ScreenProps<'RootNotification'>['navigation'],
+  reread: () => Promise<unknown>,
+) => {
+  const isLoggedIn = useIsLoggedIn()
+
+  useEffect(
+    () => navigation.addListener('beforeRemove', () => void (isLoggedIn && markAllRead(reread))),
+    [navigation, isLoggedIn, reread],
+  )
+}

@@ -1,0 +1,92 @@
+import { useNavigation } from '@react-navigation/native'
+import type { ComponentType } from 'react'
+import { Image, type ImageSourcePropType, Pressable, View } from 'react-native'
+import { IconLeftArrow, type IconProps } from '@/components/icons/icons'
+import { IconWhiteRyxLogo, Logo } from '@/components/icons/logos'
+import { useIsBlackFridayActive } from '@/data/blackFriday'
+import { colors } from '@/theme/tokens'
+import { useColors, useTheme } from '@/theme/useColors'
+import { headerLogoStyles as styles } from './headerStyles'
+
+type LogoPictureProps = {
+  image?: { source: ImageSourcePropType }
+  Icon?: ComponentType<IconProps>
+  iconColor?: string
+  /** The magazine keeps its own logo during a Black Friday event. */
+  isInPlim?: boolean
+}
+
+type HeaderLogoProps = LogoPictureProps & {
+  onPress?: () => void
+  isBackButtonVisible?: boolean
+  isLogoLeft?: boolean
+}
+
+/** A colour given on purpose stands in the dark theme too; on the black ground of Black Friday all icons are white. */
+export const useNavigationHeaderIconColor = (color?: string) => {
+  const isBlackFriday = useIsBlackFridayActive()
+  const theme = useTheme()
+  if (isBlackFriday) return colors.white
+  return color ?? (theme === 'DARK' ? colors.white : colors.black)
+}
+
+export const useNavigationHeaderLogo = (Icon?: ComponentType<IconProps>) => {
+  const theme = useTheme()
+  return Icon ?? (theme === 'DARK' ? IconWhiteRyxLogo : Logo)
+}
+
+const LogoPicture = ({ image, Icon, iconColor = colors.black, isInPlim = false }: LogoPictureProps) => {
+  const isBlackFriday = useIsBlackFridayActive()
+  const LogoIcon = useNavigationHeaderLogo(Icon)
+  const color = useNavigationHeaderIconColor(iconColor)
+
+  if (image) return <Image source={image.source} style={styles.image} resizeMode="contain" />
+  if (isBlackFriday && !isInPlim) {
+    return (
+      <View style={styles.blackFriday}>
+        <IconWhiteRyxLogo />
+        <Image source={require('../../../assets/img/bfLogo.png')} style={styles.blackFridayPicture} />
+      </View>
+    )
+  }
+  return <LogoIcon size={90} color={color} />
+}
+
+export const HeaderLogo = ({ onPress, isBackButtonVisible, isLogoLeft, ...picture }: HeaderLogoProps) => {
+  const navigation = useNavigation()
+  const tokens = useColors()
+  const goHome = () => navigation.navigate('RootTabNavigator', { screen: 'HomeTab', params: { screen: 'Home' } })
+
+  return (
+    <View style={isLogoLeft ? styles.leftLogoContainer : styles.container}>
+      {isBackButtonVisible && (
+        <Pressable
+          onPress={navigation.goBack}
+          style={styles.backButton}
+          hitSlop={12}
+          accessibilityRole="button"
+          accessibilityLabel="Zpět"
+          testID="testIDheaderGoBackButton"
+        >
+          <IconLeftArrow size={20} color={tokens['icon-tertiary']} />
+        </Pressable>
+      )}
+      <Pressable
+        onPress={onPress ?? goHome}
+        style={isLogoLeft && styles.leftLogo}
+        hitSlop={12}
+        accessibilityRole="button"
+        accessibilityLabel="Domů"
+        testID="testIDHeaderLOGO"
+      >
+        <LogoPicture {...picture} />
+      </Pressable>
+    </View>
+  )
+}
+
+export const HeaderLogoNoPressable = (picture: LogoPictureProps) => (
+  <View style={styles.container}>
+    <LogoPicture {...picture} />
+  </View>
+)

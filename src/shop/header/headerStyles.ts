@@ -1,0 +1,47 @@
+import { Platform, StyleSheet } from 'react-native'
+import { initialWindowMetrics } from 'react-native-safe-area-context'
+import { colors, gap, sizes } from '@/theme/tokens'
+
+const statusBarHeight = initialWindowMetrics?.insets.top ?? 0
+
+/** On Android the application draws under the status bar, so its height comes on top. */
+export const STATIC_NAV_HEADER_HEIGHT = Platform.select({ ios: 95, android: 60 + statusBarHeight, default: 70 })
+
+const ICON_SLOT = { width: 54, height: 24, marginTop: 2, alignItems: 'center', justifyContent: 'center' } as const
+const LOGO_ROW = { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', height: 20 } as const
+
+export const headerButtonStyles = StyleSheet.create({
+  container: ICON_SLOT,
+  welcomeText: { flexDirection: 'row', marginLeft: sizes.screenHorizontalPadding },
+})
+
+export const headerLogoStyles = StyleSheet.create({
+  container: { ...LOGO_ROW, flex: 1 },
+  leftLogoContainer: { ...LOGO_ROW, marginLeft: 14 },
+  image: { width: 150, height: 22, marginLeft: 0 },
+  blackFriday: { flexDirection: 'row', alignItems: 'center' },
+  blackFridayPicture: { width: 100, height: 25 },
+  backButton: { marginLeft: gap.gap8 },
+  leftLogo: { marginLeft: gap.gap20 },
+})
+
+export const headerTitleStyles = StyleSheet.create({
+  title: { marginHorizontal: 5, textAlign: 'center', fontSize: sizes.header },
+})
+
+export const getHeaderStyle = (isBordered = false, theme: 'LIGHT' | 'DARK' = 'LIGHT') => {
+  const isDark = theme === 'DARK'
+  return {
+    height: STATIC_NAV_HEADER_HEIGHT,
+    borderBottomWidth: 1,
+    backgroundColor: isDark ? colors.black : colors.white,
+    borderBottomColor: isDark ? colors.grayDarken2 : isBordered ? colors.grayLighten4 : colors.white,
+  }
+}
+
+export const getPlimMagHeaderStyle = () => ({
+  height: STATIC_NAV_HEADER_HEIGHT,
+  backgroundColor: colors.redDarken2,
+  shadowOffset: { width: 0, height: 0 },
+  borderBottomWidth: 0,
+})

@@ -1,0 +1,3 @@
+import { useStore } from './useStore'
+
+export const useClearAllCart = () => useStore((state) => state.cart.clearAllCart)

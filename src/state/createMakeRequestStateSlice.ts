@@ -1,0 +1,22 @@
+import { getData, sendRequest } from '@/api/client'
+import type { RequestApiDef } from '@/api/REQUEST_API'
+import type { ShopResponse } from '@/api/RequestFailure'
+import type { SliceBuilder } from './SliceBuilder'
+
+/** Calls of the store do not stand in line with the others. The definition names the API version. */
+export type MakeRequestSlice = {
+  getResponse: <Answer>(
+    definition: RequestApiDef<Answer>,
+    ignoredErrorCodes?: readonly number[],
+  ) => Promise<ShopResponse<Answer>>
+  /** Gives nothing for an empty answer. */
+  makeRequest: <Answer>(
+    definition: RequestApiDef<Answer>,
+    ignoredErrorCodes?: readonly number[],
+  ) => Promise<Answer | undefined>
+}
+
+export const createMakeRequestStateSlice: SliceBuilder<MakeRequestSlice> = () => ({
+  getResponse: sendRequest,
+  makeRequest: async (definition, ignoredErrorCodes) => getData(await sendRequest(definition, ignoredErrorCodes)),
+})

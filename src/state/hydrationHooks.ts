@@ -1,0 +1,3 @@
+import { useStore } from './useStore'
+
+export const useHydration = () => useStore((state) => state.isHydrated)

@@ -1,0 +1,25 @@
+import { StyleSheet, View } from 'react-native'
+import { Button, ButtonStatus, ButtonVariant } from '@/components/Button'
+import { IconCross } from '@/components/icons/icons'
+import { noop } from '@/core/presence'
+import { gap } from '@/theme/tokens'
+import type { Stories } from './registry'
+
+const EveryVariant = ({ status }: { status: ButtonStatus }) => (
+  <View style={styles.column}>
+    {Object.values(ButtonVariant).map((variant) => (
+      <Button key={variant} status={status} variant={variant} onPress={noop}>
+        {variant}
+      </Button>
+    ))}
+  </View>
+)
+
+export const stories: Stories = {
+  ...Object.fromEntries(
+    Object.values(ButtonStatus).map((status) => [status, () => <EveryVariant status={status} />] as const),
+  ),
+  'S ikonou': () => <Button IconComponent={IconCross}>Zavřít</Button>,
+}
+
+const styles = StyleSheet.create({ column: { gap: gap.gap8 } })

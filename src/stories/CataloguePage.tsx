@@ -1,0 +1,72 @@
+import { createElement, useState } from 'react'
+import { ScrollView, StyleSheet, View } from 'react-native'
+import { Button } from '@/components/Button'
+import { ListItem, RIGHT_ARROW_ICON } from '@/components/ListItem'
+import { Typography } from '@/components/Typography'
+import { ViewWithBackground } from '@/components/ViewWithBackground'
+import { useThemeContext } from '@/theme/ColorThemeProvider'
+import { gap, sizes } from '@/theme/tokens'
+import { STORY_GROUPS, type Stories, type StoryLoader } from './registry'
+
+/** Every component in isolation: a list of groups, and the page of the opened one. */
+export const CataloguePage = () => {
+  const [opened, setOpened] = useState<{ title: string; stories: Stories }>()
+  const { definedTheme, setTheme } = useThemeContext()
+
+  const open = async (title: string, load: StoryLoader) => {
+    const { stories } = await load()
+    setOpened({ title, stories })
+  }
+
+  return (
+    <ViewWithBackground>
+      <View style={styles.tools}>
+        {opened && (
+          <Button status="OUTLINED" onPress={() => setOpened(undefined)}>
+            Zpět
+          </Button>
+        )}
+        <Button status="OUTLINED" onPress={() => setTheme(definedTheme === 'DARK' ? 'LIGHT' : 'DARK')}>
+          Toggle dark theme
+        </Button>
+      </View>
+      <ScrollView contentContainerStyle={styles.content} keyboardShouldPersistTaps="handled">
+        {opened ? (
+          <StoryGroup {...opened} />
+        ) : (
+          Object.entries(STORY_GROUPS).map(([title, load]) => (
+            <ListItem
+              key={title}
+              bottomBorder
+              withLeftMargin={false}
+              iconTitle={{ title }}
+              icon={RIGHT_ARROW_ICON}
+              onPress={() => open(title, load)}
+            />
+          ))
+        )}
+      </ScrollView>
+    </ViewWithBackground>
+  )
+}
+
+const StoryGroup = ({ title, stories }: { title: string; stories: Stories }) => (
+  <>
+    <Typography h1 bold role="heading">
+      {title}
+    </Typography>
+    {Object.entries(stories).map(([name, draw]) => (
+      <View key={name}>
+        <Typography caption color="#777777" marginTop={24} marginBottom={8}>
+          {name}
+        </Typography>
+        {createElement(draw)}
+      </View>
+    ))}
+  </>
+)
+
+const styles = StyleSheet.create({
+  tools: { flexDirection: 'row', justifyContent: 'flex-end', gap: gap.gap8, padding: gap.gap8 },
+  content: { padding: sizes.screenHorizontalPadding, paddingBottom: sizes.fixBottomSpace },
+})

@@ -1,0 +1,172 @@
+import { useState } from 'react'
+import { View } from 'react-native'
+import { Accordion, NestedAccordion } from '@/components/Accordion'
+import { CheckBox, CheckBoxWithText } from '@/components/CheckBox'
+import { IconHeart, IconInfo } from '@/components/icons/icons'
+import { EXTERNAL_ICON, GRAY_DOWN_ARROW_ICON, ListItem, RIGHT_ARROW_ICON } from '@/components/ListItem'
+import { MenuItems } from '@/components/MenuItems'
+import { PagerFooter } from '@/components/Pager'
+import { SelectBoxItem } from '@/components/SelectBoxItem'
+import { Typography } from '@/components/Typography'
+import { InnerListItem } from '@/components/userPages/InnerListItem'
+import { noop } from '@/core/presence'
+import { colors, gap } from '@/theme/tokens'
+import type { Stories } from './registry'
+
+const Choice = () => {
+  const [selectedId, setSelectedId] = useState('2')
+  return (
+    <SelectBoxItem
+      items={[
+        { id: '1', title: 'Všechny' },
+        { id: '2', title: 'Aktivní' },
+        { id: '3', title: 'Oblíbené', Icon: IconHeart },
+      ]}
+      selectedId={selectedId}
+      onChange={setSelectedId}
+    />
+  )
+}
+
+const Consent = ({ disabled }: { disabled?: boolean }) => {
+  const [isChecked, setIsChecked] = useState(!disabled)
+  return (
+    <CheckBoxWithText
+      label="Souhlasím se zasíláním novinek na uvedený e-mail"
+      checked={isChecked}
+      toggle={setIsChecked}
+      disabled={disabled}
+    />
+  )
+}
+
+const PagedList = ({
+  pagesTotal,
+  start,
+  isInPlimMag,
+}: {
+  pagesTotal: number
+  start: number
+  isInPlimMag?: boolean
+}) => {
+  const [page, setPage] = useState(start)
+  return (
+    <PagerFooter
+      pager={{ page, pagesTotal, pageSize: 30, itemsTotal: pagesTotal * 30 }}
+      onPageChange={setPage}
+      onLoadMore={() => setPage(page + 1)}
+      isInPlimMag={isInPlimMag}
+    />
+  )
+}
+
+export const stories: Stories = {
+  'list rows': () => (
+    <View>
+      <ListItem onPress={noop} bottomBorder withRightPadding iconTitle={{ title: 'Vzhled' }} icon={RIGHT_ARROW_ICON} />
+      <ListItem
+        onPress={noop}
+        bottomBorder
+        withRightPadding
+        iconTitle={{ title: 'Barva' }}
+        icon={{ ...RIGHT_ARROW_ICON, text: 3 }}
+      />
+      <ListItem
+        onPress={noop}
+        bottomBorder
+        withRightPadding
+        iconTitle={{ title: 'Obchodní podmínky' }}
+        icon={EXTERNAL_ICON}
+      />
+      <ListItem
+        onPress={noop}
+        bottomBorder
+        withRightPadding
+        iconTitle={{ title: 'Jen skladem' }}
+        icon={{ type: 'checkbox', checked: true }}
+      />
+      <ListItem
+        onPress={noop}
+        bottomBorder
+        withRightPadding
+        disabled
+        iconTitle={{ title: 'Na splátky', subTitle: 'Od 3 000 Kč' }}
+        icon={{ type: 'radio' }}
+      />
+      <View style={{ padding: gap.gap16 }}>
+        <ListItem
+          onPress={noop}
+          bordered
+          withLeftMargin={false}
+          withHorizontalPadding
+          withVerticalPadding
+          withMarginBottom
+          iconTitle={{
+            title: 'Oblíbené produkty',
+            subTitle: '12 položek',
+            icon: { Svg: IconHeart, color: colors.white, backgroundColor: colors.red },
+          }}
+          icon={GRAY_DOWN_ARROW_ICON}
+        />
+        <ListItem
+          onPress={noop}
+          bordered
+          withLeftMargin={false}
+          withHorizontalPadding
+          icon={RIGHT_ARROW_ICON}
+          SvgComponent={IconInfo}
+        >
+          <InnerListItem title="Prodejna Letná" subtitle={'Milady Horákové 10\n  170 00  Praha 7'} />
+        </ListItem>
+      </View>
+    </View>
+  ),
+  'check boxes and radio buttons': () => (
+    <View style={{ gap: gap.gap16 }}>
+      {[false, true].map((isRadio) => (
+        <View key={String(isRadio)} style={{ flexDirection: 'row', gap: gap.gap24 }}>
+          <CheckBox isRadio={isRadio} label="Nevybráno" onPress={noop} />
+          <CheckBox isRadio={isRadio} label="Vybráno" checked onPress={noop} />
+          <CheckBox isRadio={isRadio} label="Nedostupné" disabled onPress={noop} />
+          <CheckBox isRadio={isRadio} label="Vybráno, nedostupné" checked disabled onPress={noop} />
+        </View>
+      ))}
+      <Consent />
+      <Consent disabled />
+      <Choice />
+    </View>
+  ),
+  pagers: () => (
+    <View>
+      <PagedList pagesTotal={20} start={10} />
+      <PagedList pagesTotal={3} start={1} isInPlimMag />
+    </View>
+  ),
+  menus: () => (
+    <MenuItems
+      title="Můj účet"
+      items={[
+        { title: 'Objednávky', Icon: IconHeart, badge: '2/14', type: 'classic', onPress: noop },
+        { title: 'Reklamace', badge: 0, type: 'classic', onPress: noop },
+        { title: 'Věrnostní klub', badge: 250, type: 'bonusClub', onPress: noop },
+        { title: 'Načítá se', Icon: IconHeart, isLoading: true, badge: 'arrow', onPress: noop },
+        { title: 'Nápověda', badge: 'external', onPress: noop },
+      ]}
+    />
+  ),
+  accordions: () => (
+    <View style={{ gap: gap.gap16 }}>
+      <Accordion title="Jak dlouho trvá doručení?" isFullWidth withContentPadding isExpanded>
+        <Typography>Zboží skladem doručíme druhý pracovní den.</Typography>
+      </Accordion>
+      <Accordion title="Mohu zboží vrátit?" isFullWidth>
+        <Typography>Ano, do 30 dnů.</Typography>
+      </Accordion>
+      <NestedAccordion>
+        {['První', 'Druhá', 'Třetí', 'Čtvrtá', 'Pátá'].map((text) => (
+          <Typography key={text}>{text} odpověď</Typography>
+        ))}
+      </NestedAccordion>
+    </View>
+  ),
+}

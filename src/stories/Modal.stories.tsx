@@ -1,0 +1,38 @@
+import type { PropsWithChildren } from 'react'
+import { Button } from '@/components/Button'
+import { Modal, type ModalProps, useModal } from '@/components/Modal'
+import { Typography } from '@/components/Typography'
+import type { Stories } from './registry'
+
+const Opened = ({ label, children, ...props }: PropsWithChildren<Partial<ModalProps> & { label: string }>) => {
+  const modal = useModal()
+  return (
+    <>
+      <Button onPress={modal.open}>{label}</Button>
+      <Modal {...props} {...modal}>
+        {children}
+        <Button onPress={modal.close}>Rozumím</Button>
+      </Modal>
+    </>
+  )
+}
+
+const LONG = 'Zboží si můžete vyzvednout na kterékoli pobočce. '.repeat(40)
+
+export const stories: Stories = {
+  Krátký: () => (
+    <Opened label="Otevřít krátký" title="Vyprázdnit košík">
+      <Typography marginBottom={16}>Opravdu chcete z košíku odebrat všechno zboží?</Typography>
+    </Opened>
+  ),
+  Dlouhý: () => (
+    <Opened label="Otevřít dlouhý" title="Způsob doručení, který se nevejde na jeden řádek" oneLineTitle={false}>
+      <Typography marginBottom={16}>{LONG}</Typography>
+    </Opened>
+  ),
+  'Přes celou výšku': () => (
+    <Opened label="Otevřít přes celou výšku" fullscreen>
+      <Typography marginBottom={16}>Bez nadpisu</Typography>
+    </Opened>
+  ),
+}

@@ -1,0 +1,22 @@
+import type { ReactElement } from 'react'
+import { View } from 'react-native'
+import { ErrorComponent } from '@/components/ErrorComponent'
+import { ImageWithLoader } from '@/components/ImageWithLoader'
+import { LoadingAnimationContent } from '@/components/LoadingLayout'
+import { PageContainer } from '@/components/PageContainer'
+import type { Stories } from './registry'
+
+const inFrame = (page: ReactElement) => () => <View style={{ height: 600 }}>{page}</View>
+
+export const stories: Stories = {
+  Načítání: inFrame(<LoadingAnimationContent />),
+  'Selhané čtení': inFrame(
+    <PageContainer
+      swr={{ data: undefined, error: new Error('Network Error'), isValidating: false, mutate: async () => {} }}
+    />,
+  ),
+  Chyba: inFrame(<ErrorComponent />),
+  'Obrázek, který se načítá': () => (
+    <ImageWithLoader source={{ uri: 'https://localhost:1/never.png' }} width={160} height={160} />
+  ),
+}

@@ -1,0 +1,197 @@
+import { Dimensions, StatusBar } from 'react-native'
+import { SYSTEM } from '@/core/system'
+import { toFontFamily } from './fontFamily'
+
+export const colors = {
+  tavoro: { red: '#D71920', orange: '#F15A22', main: '#FF5A00' },
+
+  black: '#000000',
+  white: '#ffffff',
+  transparent: 'transparent',
+
+  grayDarken3: '#222222',
+  grayDarken2: '#515151',
+  grayDarken4: 'rgba(0,0,0,0.6)',
+  grayDarken5: '#02182B',
+  grayDarken1: '#777777',
+  gray: '#999999',
+  gray2: '#75818B',
+  gray3: '#f2f2f3',
+  grayLighten1: '#adadad',
+  grayLighten2: '#c4c4c4',
+  grayLighten3: '#d6d6d6',
+  grayLighten4: '#e4e4e4',
+  grayLighten5: '#f5f5f5',
+  grayLighten6: '#fafafa',
+  grayLighten7: '#EDEDED',
+
+  navyDarken2: '#133c53',
+  navyDarken1: '#1a506f',
+  cyan: '#008ca5',
+  navy: '#20648b',
+  disabledNavy: '#B2C9D7',
+  pressedNavy: '#588BA8',
+  navyLighten1: '#417b9c',
+  navyLighten2: '#6292ae',
+  navyLighten3: '#85aabf',
+  navyLighten4: '#a6c1d1',
+  navyLighten5: '#bcd0dc',
+  navyLighten6: '#d2e0e8',
+  navyLighten7: '#e8eff3',
+
+  orangeDarken2: '#8c6200',
+  orangeDarken1: '#ba8300',
+  orange: '#e9a400',
+  orangeStar: '#FFAB00',
+  orangeLighten1: '#ecb226',
+  orangeLighten2: '#f1b708',
+  orangeLighten3: '#f3cd73',
+  orangeLighten4: '#f6db99',
+  orangeLighten5: '#f8e4b2',
+  orangeLighten6: '#fbedcc',
+  orangeLighten7: '#fdf6e5',
+
+  redDarken2: '#a90e15',
+  redDarken1: '#d3121a',
+  red: '#d91f29',
+  disabledRed: '#F4BCBF',
+  pressedRed: '#E2575F',
+  redLighten1: '#da353c',
+  redLighten2: '#e0595e',
+  redLighten3: '#e77d81',
+  redLighten4: '#eda0a3',
+  redLighten5: '#f2b7ba',
+  redLighten6: '#f6d0d1',
+  redLighten7: '#fdf0ee',
+
+  greenDarken2: '#1a5d0a',
+  greenDarken1: '#227c0e',
+  green: '#2b9b11',
+  greenLighten1: '#4baa34',
+  greenLighten2: '#6ab958',
+  greenLighten3: '#8bc87c',
+  greenLighten4: '#aad7a0',
+  greenLighten5: '#bfe1b7',
+  greenLighten6: '#d5ebcf',
+  greenLighten7: '#e9f5e7',
+  greenLighten8: '#539e55',
+
+  blueDarken2: '#235470',
+  blueDarken1: '#2e7096',
+  blue: '#3a8cbb',
+  blueLighten1: '#579dc5',
+  blueLighten2: '#75aecf',
+  blueLighten3: '#93c0da',
+  blueLighten4: '#c0dae9',
+  blueLighten5: '#cfe3ef',
+  blueLighten6: '#dfedf4',
+  blueLighten7: '#eef9ff',
+
+  purple: '#96c',
+  facebook: '#3b5998',
+  gold: '#edd640',
+  ryxPoints: '#FFA500',
+  google: '#4285f4',
+  headerBackground: '#ecf2f5',
+  modalBackground: 'rgba(2, 24, 43, 0.5)',
+  platinum: '#e5e4e2',
+  silver: '#d6d6d6',
+  redPlim: '#D3121A',
+  bfGradiant1: '#040648',
+  bfGradient2: '#9F032B',
+  ryxClubGradient: '#FE0525',
+} as const
+
+export const border = { radiusSmall: 2, radiusMedium: 4, radiusLarge: 8 } as const
+
+export const gap = {
+  gap2: 2,
+  gap4: 4,
+  gap8: 8,
+  gap12: 12,
+  gap16: 16,
+  gap18: 18,
+  gap20: 20,
+  gap24: 24,
+  gap28: 28,
+  gap32: 32,
+  gap36: 36,
+  gap40: 40,
+  gap56: 56,
+  gap64: 64,
+  gap80: 80,
+} as const
+
+// Measured once: layouts keep the width that the window had when the application started.
+const appWindow = Dimensions.get('window')
+const device = { width: Math.round(appWindow.width), height: Math.round(appWindow.height) }
+const screenHorizontalPadding = 15
+
+export const sizes = {
+  base: 16,
+  font: 15,
+  borderRadius: 8,
+  radius: 10,
+  smallerPadding: 10,
+  padding: 25,
+  margin: 10,
+  h1: 24,
+  h2: 20,
+  h3: 15,
+  h4: 14,
+  h5: 8,
+  title: 30,
+  subtitle: 16,
+  header: 18,
+  body: 14,
+  caption: 13,
+  extra: { big: 30, normal: 20, small: 10 },
+  device,
+  contentWidth: device.width - 2 * screenHorizontalPadding,
+  bottomSpace: SYSTEM.isAndroid ? 30 : 0,
+  tabBarHeight: 0,
+  fixBottomSpace: 50,
+  fixButtonBottomSpace: 20,
+  screenHorizontalPadding,
+  possibleStatusBarHeight: StatusBar.currentHeight ?? 0,
+  bottomMargin: 30,
+  space: 15,
+} as const
+
+export const fontSizes = {
+  h1: { fontSize: sizes.h1 },
+  h2: { fontSize: sizes.h2 },
+  h3: { fontSize: sizes.h3 },
+  h4: { fontSize: sizes.h4 },
+  header: { fontSize: sizes.header },
+  title: { fontSize: sizes.title },
+  subtitle: { fontSize: sizes.subtitle },
+  body: { fontSize: sizes.body },
+  caption: { fontSize: sizes.caption },
+  capitalize: { textTransform: 'capitalize' },
+  upperCase: { textTransform: 'uppercase' },
+  extra: {
+    small: { fontSize: sizes.extra.small },
+    normal: { fontSize: sizes.extra.normal },
+    big: { fontSize: sizes.extra.big },
+  },
+} as const
+
+export const weights = { regular: 'normal', bold: 'bold', semibold: '500', medium: '400', light: '300' } as const
+
+export const fonts = {
+  Bold: toFontFamily('OpenSans-Bold'),
+  BoldItalic: toFontFamily('OpensSans-BoldItalic'),
+  ExtraBold: toFontFamily('OpenSans-ExtraBold'),
+  ExtraBoldItalic: toFontFamily('OpenSans-ExtraBoldItalic'),
+  Italic: toFontFamily('OpenSans-Italic'),
+  Light: toFontFamily('OpenSans-Light'),
+  LightItalic: toFontFamily('OpenSans-LightItalic'),
+  Medium: toFontFamily('OpenSans-Medium'),
+  MediumItalic: toFontFamily('OpenSans-MediumItalic'),
+  Regular: toFontFamily('OpenSans-Regular'),
+  SemiBold: toFontFamily('OpenSans-SemiBold'),
+  SemiBoldItalic: toFontFamily('OpenSans-SemiBoldItalic'),
+}
+
+export const zIndex = { sticky: 100, heartCircle: 998, max: 999 } as const
