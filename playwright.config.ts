@@ -1,20 +1,25 @@
 import { existsSync } from 'node:fs'
 import { defineConfig, devices } from '@playwright/test'
 
-const own = [process.env.CHROMIUM, '/usr/bin/chromium'].find((path) => path && existsSync(path))
+const ownBrowser = [process.env.CHROMIUM, '/usr/bin/chromium', '/usr/bin/google-chrome'].find(
+  (path) => path && existsSync(path),
+)
 
+/** A customer's journeys through the exported application, at the size of a phone. */
 export default defineConfig({
   testDir: 'e2e',
   fullyParallel: true,
-  reporter: [['list']],
+  workers: 4,
+  forbidOnly: Boolean(process.env.CI),
+  reporter: [['list'], ...(process.env.PLAYWRIGHT_JSON_OUTPUT_NAME ? [['json'] as ['json']] : [])],
   use: {
     ...devices['Pixel 7'],
-    baseURL: 'http://localhost:4173',
     locale: 'cs-CZ',
     timezoneId: 'Europe/Prague',
+    testIdAttribute: 'data-testid',
     trace: 'retain-on-failure',
     launchOptions: {
-      ...(own ? { executablePath: own } : {}),
+      executablePath: ownBrowser,
       args: [
         '--disable-quic',
         '--no-first-run',
@@ -23,10 +28,5 @@ export default defineConfig({
         '--disable-sync',
       ],
     },
-  },
-  webServer: {
-    command: 'npm run serve:web',
-    url: 'http://localhost:4173',
-    reuseExistingServer: !process.env.CI,
   },
 })

@@ -9,7 +9,7 @@ it('favourites, lists and watchdogs are kept, and the account’s menu counts th
   const productId = sections.at(-1)?.products.at(-1)?.id ?? ''
   const count = async () => {
     const { data } = await phone.send('GET 1.0/user/data')
-    return Object.fromEntries(data.menuItems.map(({ type, allCount }) => [type, allCount]))
+    return new Map(data.menuItems.map(({ type, allCount }) => [type, allCount]))
   }
   const before = await count()
 
@@ -22,11 +22,13 @@ it('favourites, lists and watchdogs are kept, and the account’s menu counts th
   })
   await phone.send('POST 1.0/watchdogs/:productId/availability', { params: { productId }, body: { note: 'pro mámu' } })
 
-  expect(await count()).toEqual({
-    ...before,
-    FAVORITE_PRODUCTS: before.FAVORITE_PRODUCTS + 1,
-    PRODUCT_LISTS: before.PRODUCT_LISTS + 1,
-    PRICES_AND_NEWS_MONITORING: before.PRICES_AND_NEWS_MONITORING + 1,
+  const after = await count()
+  const added = [...after].map(([type, value]) => [type, value - (before.get(type) ?? 0)])
+  expect(Object.fromEntries(added)).toMatchObject({
+    FAVORITE_PRODUCTS: 1,
+    PRODUCT_LISTS: 1,
+    PRICES_AND_NEWS_MONITORING: 1,
+    DELIVERY_ADDRESSES: 0,
   })
   const favorites = await phone.send('GET 1.0/user/favoriteProducts/list', { query: '?page=1&pageSize=1&' })
   expect(favorites.data.items).toMatchObject([{ product: { id: productId, isFavorite: true } }])

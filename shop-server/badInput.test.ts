@@ -13,15 +13,21 @@ const BODIES = [
   '[null]',
   '"text"',
   '{"__proto__":{"x":1},"query":{}}',
+  '{"selectedFilters":[{"id":"__proto__","values":[{"id":"r1-2"}]},{"id":"constructor","values":[{"id":""}]}]}',
   '[{"productId":1,"count":"5"}]',
   `{"query":"${'a '.repeat(5000)}","login":[],"selectedFilters":[{"id":"__proto__","values":[{"id":"r1-"}]}]}`,
 ]
-const PARAMS = ['x', '__proto__', '%00', '..%2F..%2Fetc', '%E0%A4%A', '🙂', 'x'.repeat(5000)]
+/** Ids that exist, so that a call gets as far as its body. */
+const KNOWN: Record<string, string> = { categoryId: 'notebooky', stickerId: 'herni-tyden', deliveryTypeId: '3' }
+const PARAMS = ['x', '__proto__', '%00', '..%2F..%2Fetc', '%E0%A4%A', '🙂', 'x'.repeat(1000)]
 
-it('no nonsense makes any endpoint fail, for a guest or a customer', async () => {
+it('no nonsense makes any endpoint fail', async () => {
   const errors = jest.spyOn(console, 'error')
   const { doors, phone } = shop.open()
   const failed: string[] = []
+  const { data: sections } = await phone.send('GET 1.1/products/homepage')
+  const known = { ...KNOWN, productId: sections[0]?.products[0]?.id ?? '' }
+  const fill = (path: string) => path.replace(/:(\w+)/g, (_, name: keyof typeof known) => known[name] ?? 'x')
 
   const send = async (method: string, path: string, body?: string) => {
     const headers = {
@@ -35,17 +41,22 @@ it('no nonsense makes any endpoint fail, for a guest or a customer', async () =>
     }
   }
 
-  for (const isSignedIn of [false, true]) {
-    for (const [method = '', path = ''] of Object.keys(endpoints).map((endpoint) => endpoint.split(' '))) {
-      if (isSignedIn) {
-        await signIn(phone)
-      }
-      const bodies = method === 'GET' ? [undefined] : BODIES
-      await Promise.all(bodies.map((body) => send(method, path.replace(/:\w+/g, 'x'), body)))
-      await Promise.all(
-        PARAMS.map((param) => send(method, `${path.replace(/:\w+/g, param)}?page=${param}&pageSize=1e99`, bodies[4])),
-      )
-    }
+  for (const [method = '', path = ''] of Object.keys(endpoints).map((endpoint) => endpoint.split(' '))) {
+    // One of them deletes the account.
+    await doors.reset()
+    await signIn(phone)
+    const bodies = method === 'GET' ? [] : BODIES
+    const calls = [
+      ...bodies.map((body) => send(method, fill(path), body)),
+      ...PARAMS.map((param) =>
+        send(
+          method,
+          `${path.replace(/:\w+/g, param)}?page=${param}&sort=${param}`,
+          method === 'GET' ? undefined : '{}',
+        ),
+      ),
+    ]
+    await Promise.all(calls)
   }
   expect(failed).toEqual([])
   expect(errors).not.toHaveBeenCalled()

@@ -1,5 +1,6 @@
 import type { ProductFilter, SelectedFilter } from '@/api/records/category'
 import type { SampleFilter, SampleProduct } from '../fixtures/SampleShop.ts'
+import { getOwn } from './getOwn.ts'
 
 type Condition = { groupId: string; matches: (product: SampleProduct) => boolean }
 
@@ -16,9 +17,9 @@ const createCondition = ({ id, values }: SelectedFilter): Condition => {
   return {
     groupId: id,
     matches: ({ filterValues, filterNumbers }) => {
-      const number = filterNumbers[id]
+      const number = getOwn(filterNumbers, id)
       return (
-        filterValues[id]?.some((valueId) => valueIds.has(valueId)) ||
+        getOwn(filterValues, id)?.some((valueId) => valueIds.has(valueId)) ||
         (number !== undefined && ranges.some(({ min, max }) => number >= min && number <= max))
       )
     },

@@ -2,6 +2,7 @@ import type { ProductListPage } from '@/api/records/category'
 import type { ProductListItem } from '@/api/records/product'
 import type { SampleProduct } from '../fixtures/SampleShop.ts'
 import type { CallContext } from './Call.ts'
+import { getOwn } from './getOwn.ts'
 import { getPage } from './paging.ts'
 import { notFound } from './ShopFailure.ts'
 
@@ -31,7 +32,7 @@ const SORT_VALUES: Record<string, (product: SampleProduct) => number> = {
 
 /** Any other sort, the default and relevance among them, keeps the order that the products come in. */
 const sortProducts = (products: SampleProduct[], query: URLSearchParams) => {
-  const getValue = SORT_VALUES[query.get('sort') ?? '']
+  const getValue = getOwn(SORT_VALUES, query.get('sort') ?? '')
   const sign = query.get('direction') === 'DESC' ? -1 : 1
   return getValue ? products.toSorted((one, other) => sign * (getValue(one) - getValue(other))) : products
 }

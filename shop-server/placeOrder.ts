@@ -6,6 +6,7 @@ import type { Shop } from '@/api/records/shop'
 import type { CallContext } from './Call.ts'
 import { createCartProduct, createCartRecord, createPrices } from './cart.ts'
 import { createEmptyCart } from './Environment.ts'
+import { getOwn } from './getOwn.ts'
 import { readOrder } from './orders.ts'
 import { getPaymentUrl } from './paymentPages.ts'
 import { ShopFailure } from './ShopFailure.ts'
@@ -37,7 +38,7 @@ const findTransport = ({ environment, session }: CallContext, order: SendOrderBo
 }
 
 const findPayType = ({ environment }: CallContext, { deliveryTypeId = '', payTypeId, paymentCode }: SendOrderBody) => {
-  const payType = environment.catalogue.sample.payTypes[deliveryTypeId]?.find(
+  const payType = getOwn(environment.catalogue.sample.payTypes, deliveryTypeId)?.find(
     (offered) => offered.id === payTypeId && offered.paymentCode === paymentCode,
   )
   if (!payType) {

@@ -10,6 +10,7 @@ import type { SendOrderBody } from '@/api/records/order'
 import { getDistance } from '../../fixtures/places.ts'
 import type { SampleShop } from '../../fixtures/SampleShop.ts'
 import type { Endpoints } from '../Call.ts'
+import { getOwn } from '../getOwn.ts'
 import { getPage } from '../paging.ts'
 import { placeOrder } from '../placeOrder.ts'
 import { notFound } from '../ShopFailure.ts'
@@ -101,7 +102,7 @@ export const checkoutEndpoints = {
     subDeliveryGroups: [{ regionCode: 'CR', subDeliveryTypes: environment.catalogue.sample.deliveryTypes }],
   }),
   'POST 1.0/order/deliverytypes/:deliveryTypeId/paytypes': ({ environment, param }) => {
-    const payTypes = environment.catalogue.sample.payTypes[param('deliveryTypeId')]
+    const payTypes = getOwn(environment.catalogue.sample.payTypes, param('deliveryTypeId'))
     if (!payTypes) {
       throw notFound('Způsob dopravy neexistuje.')
     }

@@ -44,37 +44,32 @@ const useCheckBoxIcon = ({ checked, isRadio, disabled }: CheckBoxProps) => {
   return { Icon: IconInactiveCheckbox }
 }
 
-/** A check box or a radio button. Without an action of its own it leaves the press to the row around it. */
+/** A check box or a radio button. Without an action of its own it is a picture that leaves the press to the row around it. */
 export const CheckBox = (props: CheckBoxProps) => {
   const { checked = false, isRadio = false, disabled = false, color, onPress, style, label, testID } = props
   const { Icon, color: ownColor } = useCheckBoxIcon(props)
-  const shared = {
-    role: isRadio ? 'radio' : 'checkbox',
-    'aria-checked': checked,
-    'aria-disabled': disabled,
-    'aria-label': label,
-    testID,
-  } as const
   const icon = <Icon size={24} color={color ?? ownColor} />
 
-  if (!onPress) {
-    return (
-      <View {...shared} style={style}>
-        {icon}
-      </View>
-    )
-  }
   return (
-    <Pressable
-      {...shared}
-      {...choiceKeys(onPress)}
-      disabled={disabled}
-      onPress={onPress}
-      hitSlop={10}
-      style={[styles.box, style]}
-    >
-      {icon}
-    </Pressable>
+    <View style={style} testID={onPress ? undefined : testID}>
+      {onPress ? (
+        <Pressable
+          role={isRadio ? 'radio' : 'checkbox'}
+          aria-checked={checked}
+          aria-disabled={disabled}
+          aria-label={label}
+          {...choiceKeys(onPress)}
+          disabled={disabled}
+          onPress={onPress}
+          testID={testID}
+          style={styles.target}
+        >
+          {icon}
+        </Pressable>
+      ) : (
+        icon
+      )}
+    </View>
   )
 }
 
@@ -105,9 +100,7 @@ export const CheckBoxWithText = ({
       onPress={flip}
       style={[styles.row, style]}
     >
-      <View aria-hidden>
-        <CheckBox {...box} checked={checked} />
-      </View>
+      <CheckBox {...box} checked={checked} />
       <Typography semibold style={[styles.label, titleStyle]}>
         {label}
       </Typography>
@@ -116,7 +109,8 @@ export const CheckBoxWithText = ({
 }
 
 const styles = StyleSheet.create({
-  box: { alignItems: 'center', justifyContent: 'center' },
+  // A finger needs more room than the picture takes.
+  target: { padding: 10, margin: -10 },
   row: { flexDirection: 'row', alignItems: 'center', minHeight: 44 },
   label: { flex: 1, marginLeft: gap.gap12 },
 })

@@ -18,7 +18,6 @@ it.each([
       testId="row"
     />,
   )
-  const boxes = screen.getAllByRole('checkbox', { includeHiddenElements: true })
-  await fireEvent.press(boxes[boxes.length - 1] as (typeof boxes)[number])
+  await fireEvent.press(screen.getByTestId('testIDListItemControl'))
   expect(reports).toEqual(pressed)
 })

@@ -192,6 +192,7 @@ export const InnerListItem = ({
           isRadio={icon.type === 'radio'}
           onPress={pressControl}
           label={iconTitle?.title}
+          testID="testIDListItemControl"
         />
       )}
     </View>

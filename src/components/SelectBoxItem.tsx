@@ -48,9 +48,7 @@ export const SelectBoxItem = ({ items, selectedId, onChange, style, testID, focu
           testID={testID ?? ownTestID}
           style={[styles.row, index > 0 && styles.divided, { borderColor: themeColors['border-tertiary'] }]}
         >
-          <View aria-hidden style={styles.radio}>
-            <CheckBox isRadio checked={id === selectedId} />
-          </View>
+          <CheckBox isRadio checked={id === selectedId} style={styles.radio} />
           {Icon && (
             <View style={[styles.icon, { backgroundColor: themeColors['background-primary'] }]}>
               <Icon size={20} color={themeColors['icon-primary']} />

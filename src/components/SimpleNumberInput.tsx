@@ -1,4 +1,4 @@
-import { useState } from 'react'
+import { useRef, useState } from 'react'
 import { StyleSheet, TextInput, type TextInputProps } from 'react-native'
 import { identity } from '@/core/presence'
 import { colors, fonts, gap, sizes } from '@/theme/tokens'
@@ -40,26 +40,36 @@ export const SimpleNumberInput = ({
 }: SimpleNumberInputProps) => {
   const themeColors = useColors()
   const [number, setNumber] = useInputState(defaultValue)
-  const [isFocused, setIsFocused] = useState(false)
+  // Only the focused field has a selection: setting it in another one would steal the focus.
+  const [selection, setSelection] = useState<{ start: number; end: number }>()
+  const caret = useRef(0)
+
+  const keepCaretAfterNumber = (number: string) => {
+    caret.current = number.length
+    setSelection({ start: caret.current, end: caret.current })
+  }
 
   const change = (text: string) => {
     const cleaned = cleanNumber(text, suffix)
     setNumber(cleaned)
+    keepCaretAfterNumber(cleaned)
     onChangeText(cleaned)
   }
 
   return (
     <TextInput
       value={number + suffix}
-      // The caret stays before the unit. Setting it while another field is typed in would steal the focus.
-      selection={isFocused ? { start: number.length, end: number.length } : undefined}
-      onChangeText={change}
-      onFocus={() => {
-        setIsFocused(true)
-        change('')
+      selection={selection}
+      onSelectionChange={({ nativeEvent }) => {
+        // A press puts the caret behind the unit, where a digit would be lost.
+        if (selection && nativeEvent.selection.end > caret.current) {
+          setSelection({ start: caret.current, end: caret.current })
+        }
       }}
+      onChangeText={change}
+      onFocus={() => change('')}
       onBlur={() => {
-        setIsFocused(false)
+        setSelection(undefined)
         setNumber(formatValueExternal(cleanNumber(number, suffix)))
       }}
       keyboardType={keyboardType}

@@ -117,5 +117,12 @@ const styles = StyleSheet.create({
   yellowLeft: { flex: 3 },
   yellowRight: { flex: 1, flexDirection: 'row', alignItems: 'center', justifyContent: 'flex-end' },
   yellowRightText: { flexShrink: 1, marginRight: 7 },
-  yellowClose: { minHeight: 44, minWidth: 30, marginVertical: -5, alignItems: 'center', justifyContent: 'center' },
+  yellowClose: {
+    height: 44,
+    width: 44,
+    marginVertical: -5,
+    marginRight: -5,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
 })

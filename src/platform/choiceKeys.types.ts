@@ -4,5 +4,5 @@ export type ChoiceKeys = {
   /** Properties of a pressable check box or radio button that let the keyboard work it as the system does elsewhere. */
   choiceKeys: (onPress: () => void) => object
   /** Gives the keyboard to a choice, so that the arrows go on from there. */
-  focusChoice: (choice: HostInstance | null) => void
+  focusChoice: (choice: HostInstance | null) => unknown
 }

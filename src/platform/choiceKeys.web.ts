@@ -21,4 +21,5 @@ export const choiceKeys: ChoiceKeys['choiceKeys'] = (onPress) => ({
   },
 })
 
-export const focusChoice: ChoiceKeys['focusChoice'] = (choice) => choice?.focus()
+// A dialog that opens remembers first what had the keyboard, to give it back at its end.
+export const focusChoice: ChoiceKeys['focusChoice'] = (choice) => setTimeout(() => choice?.focus(), 0)

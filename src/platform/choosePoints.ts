@@ -4,6 +4,7 @@ import type { MapRegion } from './maps.types'
 type Point = { id: string; latitude: number; longitude: number }
 export type PointsByKind = Record<string, Point[]>
 
+/** Markers that find room beside one another on a screen. */
 const CELLS = 12
 
 /** Points of these kinds (none: of all) inside the region; of points that would cover one another, the first. */
@@ -14,7 +15,10 @@ export const choosePoints = (points: PointsByKind, kinds: string[], region: MapR
     for (const point of ofKind) {
       const { x, y } = placeInRegion(region, point)
       if (x < 0 || x > 1 || y < 0 || y > 1) continue
-      const cell = `${Math.floor(x * CELLS)}-${Math.floor(y * CELLS)}`
+      // Cells lie fixed on the ground, so that a marker stays the same while the map moves.
+      const column = Math.floor((point.longitude / region.longitudeDelta) * CELLS)
+      const row = Math.floor((point.latitude / region.latitudeDelta) * CELLS)
+      const cell = `${column}/${row}`
       if (!chosen.has(cell)) chosen.set(cell, point)
     }
   }

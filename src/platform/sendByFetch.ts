@@ -10,8 +10,9 @@ type FetchedRequest = {
 }
 
 const readAnswer = async (response: Response, setCookieName: string): Promise<HttpAnswer> => {
-  const { [setCookieName]: setCookies = '', ...headers } = Object.fromEntries(response.headers.entries())
-  return { status: response.status, headers, setCookies: splitCookiesString(setCookies), text: await response.text() }
+  const { [setCookieName]: _, ...headers } = Object.fromEntries(response.headers.entries())
+  const setCookies = splitCookiesString(response.headers.get(setCookieName) ?? '')
+  return { status: response.status, headers, setCookies, text: await response.text() }
 }
 
 /** `setCookieName` is the lower-case name of the header that brings the cookies. */

@@ -1,0 +1,34 @@
+import { test as base } from '@playwright/test'
+import type { TestPhone } from '../src/platform/testPhone.types.ts'
+import type { ShopDoors } from '../shop-server/connectDoors.ts'
+import { type RunningShop, startShop } from '../shop-server/startShop.ts'
+
+declare global {
+  interface Window {
+    ryxPhone: TestPhone
+  }
+}
+
+/** Each worker has a shop of its own, which also serves the application; each test finds it as after its opening. */
+export const test = base.extend<{ shop: ShopDoors }, { runningShop: RunningShop }>({
+  runningShop: [
+    // biome-ignore lint/correctness/noEmptyPattern: Playwright wants the pattern
+    async ({}, use) => {
+      const shop = await startShop({ webFolder: 'dist/web' })
+      await use(shop)
+      await shop.close()
+    },
+    { scope: 'worker' },
+  ],
+  baseURL: ({ runningShop }, use) => use(runningShop.url),
+  shop: [
+    async ({ runningShop }, use) => {
+      const doors = runningShop.environment('production')
+      await doors.reset()
+      await use(doors)
+    },
+    { auto: true },
+  ],
+})
+
+export { expect } from '@playwright/test'
