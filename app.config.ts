@@ -7,6 +7,15 @@ const shopHost = env.RYX_SHOP_HOST || 'https://shop.invalid'
 /** Runtime settings end in the shipped application, where anybody can read them: no password belongs among them. */
 const settings = Object.fromEntries(SETTING_NAMES.map((name) => [name, env[name]]))
 
+const fontFolder = './node_modules/@expo-google-fonts/open-sans'
+const fonts = {
+  'OpenSans-Light': `${fontFolder}/300Light/OpenSans_300Light.ttf`,
+  'OpenSans-Regular': `${fontFolder}/400Regular/OpenSans_400Regular.ttf`,
+  'OpenSans-Medium': `${fontFolder}/500Medium/OpenSans_500Medium.ttf`,
+  'OpenSans-SemiBold': `${fontFolder}/600SemiBold/OpenSans_600SemiBold.ttf`,
+  'OpenSans-Bold': `${fontFolder}/700Bold/OpenSans_700Bold.ttf`,
+}
+
 const config: ExpoConfig = {
   name: 'Ryxshop',
   slug: 'ryxshop',
@@ -59,7 +68,19 @@ const config: ExpoConfig = {
         dark: { backgroundColor: '#000000' },
       },
     ],
-    'expo-font',
+    [
+      'expo-font',
+      {
+        // iOS knows a face by the name inside its file, Android by the name given here.
+        ios: { fonts: Object.values(fonts) },
+        android: {
+          fonts: Object.entries(fonts).map(([fontFamily, path]) => ({
+            fontFamily,
+            fontDefinitions: [{ path, weight: 400 }],
+          })),
+        },
+      },
+    ],
     'expo-secure-store',
     'expo-web-browser',
     ['expo-location', { locationWhenInUsePermission: 'Poloha slouží k nalezení nejbližší prodejny.' }],

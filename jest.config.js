@@ -12,7 +12,15 @@ const project = (platform) => {
       Array.isArray(value) && value[1]?.caller
         ? [
             pattern.replace('\\.[jt]sx?', '\\.m?[jt]sx?'),
-            [value[0], { ...value[1], caller: { ...value[1].caller, supportsReactCompiler: true } }],
+            [
+              value[0],
+              {
+                ...value[1],
+                caller: { ...value[1].caller, supportsReactCompiler: true },
+                // Pages are loaded when they are opened, with `import()`, which Jest does not know.
+                plugins: ['@babel/plugin-transform-dynamic-import'],
+              },
+            ],
           ]
         : [pattern, value],
     ),

@@ -1,5 +1,9 @@
+const { getConfig } = require('expo/config')
 const { getDefaultConfig } = require('expo/metro-config')
 
 const config = getDefaultConfig(__dirname)
+// The player of vector animations.
 config.resolver.assetExts.push('wasm')
+// The browser build carries the settings inside a cached file, which would otherwise outlive their change.
+config.cacheVersion = JSON.stringify(getConfig(__dirname).exp)
 module.exports = config

@@ -19,8 +19,8 @@ export type CallContext = {
 
 /** One request as an endpoint sees it. */
 export type Call<Body = unknown> = CallContext & {
-  /** Refuses a body of another shape. */
-  read: (schema: z.ZodType<Body>) => Body
+  /** Refuses a body of another shape. Written as a method, so that an endpoint may ask for a part of its body only. */
+  read(schema: z.ZodType<Body>): Body
 }
 
 export type Endpoints = {

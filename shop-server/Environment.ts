@@ -10,7 +10,9 @@ import type { UserProductList } from '@/api/records/userList'
 import type { WatchDogItem } from '@/api/records/watchdog'
 import type { SampleCustomer } from '../fixtures/SampleShop.ts'
 import type { Catalogue } from './Catalogue.ts'
+import type { Post } from './discussions.ts'
 import type { ReceivedRequest, ToldAnswer } from './doors.ts'
+import type { StoredReview } from './reviews.ts'
 
 export type CartLine = {
   productId: string
@@ -79,6 +81,10 @@ export type Environment = {
   accounts: Account[]
   /** The newest first. */
   orders: PlacedOrder[]
+  /** By product; the sample ones are written when they are first read. */
+  reviews: Map<string, StoredReview[]>
+  /** By product or article, in the same way. */
+  posts: Map<string, Post[]>
   requests: ReceivedRequest[]
   toldAnswers: ToldAnswer[]
   uploads: Map<string, { type: string; content: ArrayBuffer }>
@@ -131,6 +137,8 @@ export const createEnvironment = (name: string, catalogue: Catalogue): Environme
     sessions: new Map(),
     accounts: catalogue.sample.customers.map(createSampleAccount),
     orders: [],
+    reviews: new Map(),
+    posts: new Map(),
     requests: [],
     toldAnswers: [],
     uploads: new Map(),

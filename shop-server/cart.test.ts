@@ -1,22 +1,11 @@
-import type { SendOrderBody } from '@/api/records/order'
 import { connectPhone } from './connectPhone.ts'
-import { openTestShop, type Phone, signIn } from './testShop.ts'
+import { findGoods, openTestShop, type Phone, signIn } from './testShop.ts'
 
 const shop = openTestShop()
-const MINUTE = 60_000
 const VOUCHER = 'RYX200'
 
 const readCart = async (phone: Phone) => (await phone.send('GET 1.2/cart')).data
 const readTotal = async (phone: Phone) => (await readCart(phone)).summaryPriceIncludingDiscount
-
-const findGoods = async (phone: Phone) => {
-  const { data } = await phone.send('POST 1.2/categories/:categoryId/products', {
-    params: { categoryId: 'notebooky' },
-    query: '?page=1&pageSize=200',
-    body: { selectedFilters: [] },
-  })
-  return data.items.filter(({ sellingState, timeLimitedOffer }) => sellingState === 'SALEABLE' && !timeLimitedOffer)
-}
 
 const add = (phone: Phone, productId: string, count: number) =>
   phone.send('POST 1.0/cart', { body: [{ productId, count }] })
@@ -101,81 +90,21 @@ it.each([
   expect((await readCart(phone)).items).toHaveLength(1)
 })
 
-const ORDER: SendOrderBody = {
-  isCompany: false,
-  note: '',
-  telephone: '+420601000000',
-  email: 'jana@example.com',
-  firstName: 'Jana',
-  lastName: 'Nová',
-  payTypeId: '',
-  paymentCode: '',
-  billingAddress: {
-    city: 'Praha',
-    street: 'Dlouhá 1',
-    zipCode: '11000',
-    countryId: 0,
-    firstName: 'Jana',
-    lastName: 'Nová',
-  },
-  deliveryAddressId: 'x',
-  heurekaDisapproval: false,
-  customerCode: '',
-  cardPaidOrders: [],
-  marketingAgreement: null,
-}
-
-/** Orders one thing for pickup in a store of the shop, paid by card. */
-const orderForPickup = async (phone: Phone) => {
-  const [goods] = await findGoods(phone)
-  await add(phone, goods?.id ?? '', 1)
-  const { data: points } = await phone.send('POST 1.0/order/pickuppoints', { body: { selectedFilters: ['RYX'] } })
-  const point = points.items[1]
-  const deliveryTypeId = String(point?.transportTypeGroupId)
-  await phone.send('GET 1.0/shops/:shopId', { params: { shopId: point?.id ?? '' } })
-  const payTypes = await phone.send('POST 1.0/order/deliverytypes/:deliveryTypeId/paytypes', {
-    params: { deliveryTypeId },
-  })
-  const card = payTypes.data.find(({ id }) => id.startsWith('PT.18-'))
-  const body = { ...ORDER, deliveryTypeId, payTypeId: card?.id ?? '', paymentCode: card?.paymentCode ?? '' }
-  const { data } = await phone.send('POST 1.1/order/send', { body })
-  return { ...data, point }
-}
-
-it('an order for pickup is paid at the gateway, moves on with the clock and ends at the counter', async () => {
+it('goods of a time-limited offer are held for a while, and any update holds them anew', async () => {
   const { doors, phone } = shop.open()
-  await signIn(phone)
-  const { order, externalPaymentUrl, point } = await orderForPickup(phone)
-  const params = { orderId: order.orderId }
-  const read = async () => (await phone.send('GET 1.1/user/orders/:orderId', { params })).data
+  const { data: offers } = await phone.send('GET 1.0/timeLimitedOffers/banners')
+  const goods = offers.find(({ type }) => type === 'WEEKLY')?.limitedOfferItems ?? []
+  const isGone = goods.find(({ sellingState }) => sellingState === 'SOLD_OUT')
+  const isOffered = goods.find(({ sellingState }) => sellingState === 'SALEABLE')
+  expect(await add(phone, isGone?.id ?? '', 1)).toMatchObject({ status: 409, data: { code: 1041 } })
 
-  expect(order).toMatchObject({ paid: false, shopId: point?.id, transportName: point?.title })
-  expect((await readCart(phone)).items).toEqual([])
-  expect(await (await fetch(externalPaymentUrl ?? '', { method: 'POST' })).text()).toContain('Zaplaceno')
-  expect(await read()).toMatchObject({ paid: true, open: true, contactlessPickup: null })
+  await add(phone, isOffered?.id ?? '', 1)
+  const first = (await readCart(phone)).blockedUntil ?? 0
+  expect(first).toBeGreaterThan(Date.now())
+  await doors.setClockOffset(3_600_000)
+  await phone.send('POST 1.0/cart', { body: [] })
+  expect((await readCart(phone)).blockedUntil).toBeGreaterThan(first + 3_500_000)
 
-  const states: unknown[] = []
-  const pickup = { pickupHash: order.pickupHash ?? '' }
-  for (const minutes of [4, 5, 9, 60]) {
-    await doors.setClockOffset(minutes * MINUTE)
-    if (minutes === 5) {
-      await phone.send('POST 1.0/order/contactless-pickup', { body: pickup })
-    }
-    states.push((await read()).contactlessPickup)
-  }
-  expect(states).toEqual(['FOR_PICKUP', 'PREPARING', 'READY', 'DONE'])
-  const closed = await phone.send('GET 1.1/user/orders/closed')
-  expect(closed.data.items.map(({ orderId }) => orderId)).toContain(order.orderId)
-})
-
-it('a cancelled order changes its list, and nobody else can read it', async () => {
-  const { doors, phone } = shop.open()
-  await signIn(phone)
-  const { order } = await orderForPickup(phone)
-  const params = { orderId: order.orderId }
-  expect((await connectPhone(doors.apiUrl).send('GET 1.1/user/orders/:orderId', { params })).status).toBe(401)
-
-  await phone.send('POST 1.0/order/cancel', { body: { ...params, reason: 'NO_REASONS' } })
-  const { data } = await phone.send('GET 1.1/user/orders/cancelled')
-  expect(data.items[0]).toMatchObject({ ...params, canceled: true, orderType: 2 })
+  await doors.setClockOffset(7 * 86_400_000)
+  expect((await readCart(phone)).items).toMatchObject([{ timeLimitedOfferInvalid: true }])
 })

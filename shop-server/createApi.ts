@@ -6,6 +6,7 @@ import { type Call, createCall, type Endpoints } from './Call.ts'
 import { answerAsTold, logRequest } from './doors.ts'
 import type { Environment } from './Environment.ts'
 import { OWN_HOST } from './ownHost.ts'
+import { badRequest } from './ShopFailure.ts'
 import { findSession, readCookies, startSession, writeCookies } from './sessions.ts'
 import { checkSignature } from './signing.ts'
 
@@ -28,11 +29,16 @@ const runEndpoint = async (c: ApiContext, run: (call: Call) => unknown) => {
       headers,
       query: new URL(c.req.url).searchParams,
       param: (name) => c.req.param(name) ?? '',
-      readForm: () => c.req.formData(),
+      readForm: () =>
+        c.req.formData().catch(() => {
+          throw badRequest('Tělo požadavku není formulář.')
+        }),
     },
     c.req.method === 'GET' || isForm ? '' : await c.req.text(),
   )
   const answer = await answerCall(c, call, run)
+  // A browser must not answer in the shop's place, above all not what was read before signing in.
+  answer.headers.set('Cache-Control', 'no-store')
   writeCookies(answer.headers, call.session, received, environment.now())
   return answer
 }
@@ -64,7 +70,7 @@ export const createApi = (endpoints: Endpoints) => {
     }),
   )
   api.use(async (c, next) => {
-    const { environment, signingKey } = c.env
+    const { environment } = c.env
     const [, version = '', path = ''] = c.req.path.match(/^\/([^/]*)\/(.*)$/) ?? []
     const request = { environment, request: c.req.raw, version, path, query: new URL(c.req.url).search }
     const entry = await logRequest(request)
@@ -73,10 +79,14 @@ export const createApi = (endpoints: Endpoints) => {
     if (told) {
       c.res = told
     } else {
-      checkSignature({ headers: c.req.raw.headers, signingKey, shopTime: environment.now() })
       await next()
     }
     entry.status = c.res.status
+  })
+  api.use((c, next) => {
+    const { environment, signingKey } = c.env
+    checkSignature({ headers: c.req.raw.headers, signingKey, shopTime: environment.now() })
+    return next()
   })
   for (const [endpoint, run] of Object.entries(endpoints) as [Endpoint, (call: Call) => unknown][]) {
     const [method = '', path = ''] = endpoint.split(' ')

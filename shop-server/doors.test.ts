@@ -39,11 +39,13 @@ it('logs what was received, without passwords and cookies', async () => {
   const { doors, phone } = shop.open()
   await signIn(phone)
   await phone.send('GET 1.0/user/data')
+  await fetch(`${doors.apiUrl}1.2/cart`)
 
   const requests = await doors.getRequests()
   expect(requests).toMatchObject([
     { method: 'POST', version: '1.0', path: 'user/login', status: 200, body: { password: '…' } },
     { method: 'GET', path: 'user/data', status: 200 },
+    { method: 'GET', version: '1.2', path: 'cart', status: 401 },
   ])
   expect(JSON.stringify(requests)).not.toContain(phone.cookies.get('envelopeContextId'))
 })

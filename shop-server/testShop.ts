@@ -1,4 +1,5 @@
 import { randomUUID } from 'node:crypto'
+import type { SendOrderBody } from '@/api/records/order'
 import { connectPhone } from './connectPhone.ts'
 import { type RunningShop, startShop } from './startShop.ts'
 
@@ -25,3 +26,53 @@ export type Phone = ReturnType<typeof connectPhone>
 export const signIn = (phone: Phone) => phone.send('POST 1.0/user/login', { body: SAMPLE_LOGIN })
 
 export const SAMPLE_LOGIN = { login: 'jana', password: 'heslo123' }
+
+/** Notebooks that can be put into the cart at any time. */
+export const findGoods = async (phone: Phone) => {
+  const { data } = await phone.send('POST 1.2/categories/:categoryId/products', {
+    params: { categoryId: 'notebooky' },
+    query: '?page=1&pageSize=200',
+    body: { selectedFilters: [] },
+  })
+  return data.items.filter(({ sellingState, timeLimitedOffer }) => sellingState === 'SALEABLE' && !timeLimitedOffer)
+}
+
+const ORDER: SendOrderBody = {
+  isCompany: false,
+  note: '',
+  telephone: '+420601000000',
+  email: 'jana@example.com',
+  firstName: 'Jana',
+  lastName: 'Nová',
+  payTypeId: '',
+  paymentCode: '',
+  billingAddress: {
+    city: 'Praha',
+    street: 'Dlouhá 1',
+    zipCode: '11000',
+    countryId: 0,
+    firstName: 'Jana',
+    lastName: 'Nová',
+  },
+  deliveryAddressId: 'x',
+  heurekaDisapproval: false,
+  customerCode: '',
+  cardPaidOrders: [],
+  marketingAgreement: null,
+}
+
+/** Orders one thing for pickup in a store of the shop, paid by card. */
+export const orderForPickup = async (phone: Phone, productId: string) => {
+  await phone.send('POST 1.0/cart', { body: [{ productId, count: 1 }] })
+  const { data: points } = await phone.send('POST 1.0/order/pickuppoints', { body: { selectedFilters: ['RYX'] } })
+  const point = points.items[1]
+  const deliveryTypeId = String(point?.transportTypeGroupId)
+  await phone.send('GET 1.0/shops/:shopId', { params: { shopId: point?.id ?? '' } })
+  const payTypes = await phone.send('POST 1.0/order/deliverytypes/:deliveryTypeId/paytypes', {
+    params: { deliveryTypeId },
+  })
+  const card = payTypes.data.find(({ id }) => id.startsWith('PT.18-'))
+  const body = { ...ORDER, deliveryTypeId, payTypeId: card?.id ?? '', paymentCode: card?.paymentCode ?? '' }
+  const { data } = await phone.send('POST 1.1/order/send', { body })
+  return { ...data, point }
+}

@@ -7,6 +7,7 @@ import type { Endpoints } from '../Call.ts'
 import type { Account, Environment } from '../Environment.ts'
 import { isOpen, readOrders } from '../orders.ts'
 import { getPage } from '../paging.ts'
+import { listReviewsOf } from '../reviews.ts'
 import { ShopFailure } from '../ShopFailure.ts'
 import { keepUpload } from '../uploads.ts'
 
@@ -61,6 +62,11 @@ const countMenuItems = (environment: Environment, account: Account): UserMenuIte
     all('PRODUCT_LISTS', account.lists),
     all('FAVORITE_PRODUCTS', account.favoriteIds),
     all('PRICES_AND_NEWS_MONITORING', account.watchdogs),
+    all('REVIEWS', listReviewsOf(environment, account)),
+    all(
+      'COMMENTS',
+      [...environment.posts.values()].flat().filter(({ author }) => author === account),
+    ),
     all('DELIVERY_ADDRESSES', account.addresses),
   ]
 }

@@ -4,6 +4,7 @@ import { cartEndpoints } from './cartEndpoints.ts'
 import { catalogueEndpoints } from './catalogueEndpoints.ts'
 import { checkoutEndpoints } from './checkoutEndpoints.ts'
 import { collectionEndpoints } from './collectionEndpoints.ts'
+import { communityEndpoints } from './communityEndpoints.ts'
 import { contentEndpoints } from './contentEndpoints.ts'
 import { orderEndpoints } from './orderEndpoints.ts'
 import { productEndpoints } from './productEndpoints.ts'
@@ -20,4 +21,5 @@ export const endpoints: Endpoints = {
   ...catalogueEndpoints,
   ...productEndpoints,
   ...contentEndpoints,
+  ...communityEndpoints,
 }

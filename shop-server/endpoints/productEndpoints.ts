@@ -3,7 +3,9 @@ import type { ProductListItem } from '@/api/records/product'
 import type { AssemblyRequestBody, ProductFeatureComparison, TechSpecGroup } from '@/api/records/productDetail'
 import type { SampleProduct } from '../../fixtures/SampleShop.ts'
 import type { CallContext, Endpoints } from '../Call.ts'
+import { listPosts } from '../discussions.ts'
 import { createProductPage, findProduct, findProducts, toItem } from '../listing.ts'
+import { listReviews } from '../reviews.ts'
 import { notFound } from '../ShopFailure.ts'
 
 const VISITED_KEPT = 100
@@ -94,8 +96,15 @@ const remember = ({ belongings }: CallContext, productId: string) => {
 export const productEndpoints = {
   'GET 1.2/products/:productId': (call) => {
     const detail = getDetail(call, call.param('productId'))
-    remember(call, detail.product.id)
-    return detail
+    const { environment, session } = call
+    const { id } = detail.product
+    remember(call, id)
+    const ownReview = listReviews(environment, findProduct(call, id)).find(
+      ({ author }) => author && author === session.account,
+    )
+    const countOfDiscussionRows = listPosts(environment, id).length
+    const product = { ...detail.product, currentUserReviewId: ownReview?.record.id, countOfDiscussionRows }
+    return { ...detail, product }
   },
   'GET 1.0/products/:productId/alternatives': listProducts(findSimilar),
   'GET 1.0/products/:productId/recommended/related': listProducts(findCompanions),

@@ -8,6 +8,7 @@ import { LocalSettingsProvider } from '@/data/LocalSettingsProvider'
 import { linking } from '@/navigation/linking'
 import { navigationRef, openNestedRoute } from '@/navigation/openNestedRoute'
 import { RootNavigator } from '@/navigation/RootNavigator'
+import { HistoryProvider } from '@/shop/history/HistoryProvider'
 import { useTheme } from '@/theme/useColors'
 import { useBFUpdateData } from './useBFUpdateData'
 import { useOneSignalSetup } from './useOneSignalSetup'
@@ -55,10 +56,12 @@ const NavigatorContent = () => {
 const Container = () => (
   <AddressProvider>
     <FavoritesProvider>
-      <LocalSettingsProvider>
-        <BackgroundWork />
-        <NavigatorContent />
-      </LocalSettingsProvider>
+      <HistoryProvider>
+        <LocalSettingsProvider>
+          <BackgroundWork />
+          <NavigatorContent />
+        </LocalSettingsProvider>
+      </HistoryProvider>
     </FavoritesProvider>
   </AddressProvider>
 )

@@ -185,14 +185,18 @@ export const Button = ({
   accessibilityLabel,
 }: ButtonProps) => {
   const table = useColors()
-  // What touching made of the button counts only until its owner gives it another state.
-  const [touched, setTouched] = useState({ variant, shown: variant })
-  const shown = touched.variant === variant ? touched.shown : variant
+  const [shown, setShown] = useState(variant)
+  const [lastVariant, setLastVariant] = useState(variant)
+  if (variant !== lastVariant) {
+    // What touching made of the button counts only until its owner gives it another state.
+    setLastVariant(variant)
+    setShown(variant)
+  }
   const isEnabled = variant === ButtonVariant.NORMAL || (variant === ButtonVariant.SUCCESS && enabledSuccessPressed)
 
   const show = (next: ButtonVariant) => {
     if (shouldResetVariant) {
-      setTouched({ variant, shown: next })
+      setShown(next)
     }
   }
 

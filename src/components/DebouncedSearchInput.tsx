@@ -32,10 +32,12 @@ export const checkEnoughNonWhiteChars = (text: string, minimum = DEFAULT_NON_WHI
 /** Runs the callback once the calls have paused for `wait`, with the argument of the last one. */
 const delayed = (callback: (text: string) => void, wait: number) => {
   let timer: ReturnType<typeof setTimeout> | undefined
-  return (text: string) => {
-    clearTimeout(timer)
+  const cancel = () => clearTimeout(timer)
+  const call = (text: string) => {
+    cancel()
     timer = setTimeout(() => callback(text), wait)
   }
+  return { call, cancel }
 }
 
 /** Coming back to the screen continues the typing. A keyboard opened while the screen still moves would be closed again. */
@@ -74,9 +76,11 @@ export const DebouncedSearchInput = ({
   const themeColors = useColors()
   const input = useRef<TextInputInstance>(null)
   const [text, setText] = useInputState(defaultValue)
-  const [report] = useState(() => delayed(onSearchChange, debounceMs))
-  const [save] = useState(() => delayed(onSearchChangeStorageSave, TIME_TO_WAIT_TILL_STORAGE_SAVE))
+  const [{ call: report, cancel: cancelReport }] = useState(() => delayed(onSearchChange, debounceMs))
+  const [{ call: save }] = useState(() => delayed(onSearchChangeStorageSave, TIME_TO_WAIT_TILL_STORAGE_SAVE))
   useFocusOnScreenFocus(input, onScreenFocusMakeInputFocus)
+  // A field that is gone must not undo what its owner shows by now. A phrase worth remembering is still saved.
+  useEffect(() => cancelReport, [cancelReport])
 
   const change = (typed: string) => {
     setText(typed)

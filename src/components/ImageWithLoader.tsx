@@ -25,11 +25,14 @@ export type ImageWithLoaderProps = {
   priority?: Priority
 }
 
+// In a browser the application's own pictures are records too, with an address on the page's own host.
+const LOADABLE = /^(http|\/)/
+
 export const normalizeImageSource = (source: ImageWithLoaderSource, priority?: Priority): ImageWithLoaderSource => {
   if (typeof source === 'number') {
     return source
   }
-  return source.uri?.startsWith('http') ? { ...source, priority } : {}
+  return source.uri && LOADABLE.test(source.uri) ? { ...source, priority } : {}
 }
 
 /** Runs the callback once at most: when the time is up and the load is pending, or as soon as it is pending again. */

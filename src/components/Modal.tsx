@@ -200,7 +200,7 @@ const styles = StyleSheet.create({
   twoLineHeader: { marginTop: gap.gap12, marginBottom: 14 },
   title: { flex: 1 },
   // Wider than the icon's own place of 40, so that a finger finds it; the icon's centre stays 28 from the edge.
-  close: { width: 56, alignItems: 'center' },
+  close: { width: 56, alignItems: 'center', borderRadius: border.radiusLarge },
   middleClose: { height: '100%', justifyContent: 'center' },
   topClose: { minHeight: 44, paddingTop: gap.gap8 },
   scrolling: { flexShrink: 1 },

@@ -1,5 +1,12 @@
 import { Layout } from './LoadingLayout'
-import { checkIsDone, Error as ErrorPage, type PageError, type Read, useMistakes, useSignedOutError } from './pageErrors'
+import {
+  checkIsDone,
+  Error as ErrorPage,
+  type PageError,
+  type Read,
+  useMistakes,
+  useSignedOutError,
+} from './pageErrors'
 import { Template, type TemplateProps } from './Template'
 
 type PageProps = TemplateProps & {

@@ -36,7 +36,7 @@ export const Badge = ({ badge: { text, color }, style, bold }: BadgeProps) => (
 export type BadgePickerItem = { id: string; text: string }
 
 export type BadgePickerProps = {
-  items: BadgePickerItem[]
+  items: readonly BadgePickerItem[]
   onItemPress: (id: string) => void
   contentStyle?: StyleProp<ViewStyle>
   withHorizontalPadding?: boolean

@@ -7,18 +7,22 @@ import { useRereadingInPeriod, useRereadingOnReturn } from './rereading'
 /** What a cached read gives. A failed read keeps its last data. */
 export type ReadHandle<Answer> = SWRResponse<Answer, unknown>
 
-/** Gives the key and the fetcher of a plain read. */
-export const usePrepareApi = <Args extends unknown[], Answer>(
+const prepare = <Args extends unknown[], Answer>(
   definition: CachedApiDef<Args, Answer>,
-  ...args: Args
+  environmentUrl: string,
+  args: Args,
 ) => ({
-  key: provideKey(definition, useEnvironmentUrl(), args),
+  key: provideKey(definition, environmentUrl, args),
   fetcher: (key: CacheKey) => fetchForCache(definition, key),
 })
 
+/** The key and the fetcher of a plain read, for those who look after its cache entry themselves. */
+export const usePrepareApi = <Args extends unknown[], Answer>(definition: CachedApiDef<Args, Answer>, ...args: Args) =>
+  prepare(definition, useEnvironmentUrl(), args)
+
 const useRead = <Args extends unknown[], Answer>(definition: CachedApiDef<Args, Answer>, args: Args) => {
-  const { key, fetcher } = usePrepareApi(definition, ...args)
   const { options = {} } = definition
+  const { key, fetcher } = prepare(definition, useEnvironmentUrl(), args)
   // Spread, because the cache reports changes only of fields that were read while drawing.
   const read: ReadHandle<Answer> = { ...useSWR(key, fetcher, getCacheOptions(options)) }
   const cacheKey = unstable_serialize(key)

@@ -1,17 +1,30 @@
-import type { NavigationAction, ParamListBase, Router, StackNavigationState } from '@react-navigation/native'
+import type {
+  NavigationAction,
+  ParamListBase,
+  PartialState,
+  Router,
+  StackNavigationState,
+} from '@react-navigation/native'
 import { createStackNavigator } from '@react-navigation/stack'
 import type { ComponentProps } from 'react'
 
-/** `navigate` returns to the topmost entry of that name; only `push` may add a second one. */
+/**
+ * `navigate` returns to the topmost entry of that name, and to a stack's first page even when another one was opened
+ * before it; only `push` may add a second entry.
+ */
 const returnToExisting = <List extends ParamListBase, Action extends NavigationAction>(
   original: Router<StackNavigationState<List>, Action>,
 ): Partial<typeof original> => ({
-  getStateForAction: (state, action, options) =>
-    original.getStateForAction(
-      state,
-      action.type === 'NAVIGATE' ? { ...action, payload: { ...action.payload, pop: true } } : action,
-      options,
-    ),
+  getStateForAction: (state, action, options) => {
+    if (action.type !== 'NAVIGATE') return original.getStateForAction(state, action, options)
+
+    const { name, params } = action.payload as { name: string; params?: object }
+    const isOpen = state.routes.some((route) => route.name === name)
+    if (name === options.routeNames[0] && !isOpen) {
+      return original.getRehydratedState({ routes: [{ name, params }] } as PartialState<typeof state>, options)
+    }
+    return original.getStateForAction(state, { ...action, payload: { ...action.payload, pop: true } }, options)
+  },
 })
 
 export function createAppStack<ParamList extends ParamListBase>() {

@@ -1,132 +1,127 @@
-import { createBottomTabNavigator } from '@react-navigation/bottom-tabs'
-import {
-  createNavigationContainerRef,
-  NavigationContainer,
-  type NavigationState,
-  type PartialState,
-  StackActions,
-} from '@react-navigation/native'
-import { act, render, screen } from '@testing-library/react-native'
-import { Text } from 'react-native'
-import { createAppStack } from './createAppStack'
-
-type Params = Record<string, object | undefined>
-const nav = createNavigationContainerRef<Params>()
-const Root = createAppStack<Params>()
-const HomeStack = createAppStack<Params>()
-const MenuStack = createAppStack<Params>()
-const Tab = createBottomTabNavigator<Params>()
-
-const Page = ({ route }: { route: { name: string; params?: object } }) => (
-  <Text>{`${route.name} ${JSON.stringify(route.params ?? {})}`}</Text>
-)
-const Home = () => (
-  <HomeStack.Navigator>
-    <HomeStack.Screen name="Home" component={Page} />
-    <HomeStack.Screen name="Article" component={Page} />
-  </HomeStack.Navigator>
-)
-const Menu = () => (
-  <MenuStack.Navigator>
-    <MenuStack.Screen name="Menu" component={Page} />
-    <MenuStack.Screen name="Category" component={Page} />
-  </MenuStack.Navigator>
-)
-const Tabs = () => (
-  <Tab.Navigator>
-    <Tab.Screen name="HomeTab" component={Home} />
-    <Tab.Screen name="MenuTab" component={Menu} />
-  </Tab.Navigator>
-)
-const parents: Record<string, string[]> = {
-  Article: ['Tabs', 'HomeTab'],
-  Category: ['Tabs', 'MenuTab'],
-}
-
-const App = ({ signedIn = false }) => (
-  <NavigationContainer
-    ref={nav}
-    onUnhandledAction={(action) => {
-      const { name, params } = (action.payload ?? {}) as { name?: string; params?: object }
-      const path = action.type === 'NAVIGATE' && name ? parents[name] : undefined
-      const [top, ...rest] = path && name ? [...path, name] : []
-      if (top)
-        nav.navigate(
-          top,
-          rest.reduceRight<object | undefined>((p, s) => ({ screen: s, params: p }), params),
-        )
-    }}
-  >
-    <Root.Navigator>
-      <Root.Screen name="Tabs" component={Tabs} />
-      <Root.Screen name="Product" component={Page} />
-      <Root.Screen name="Basket" component={Page} />
-      <Root.Group navigationKey={signedIn ? 'user' : 'guest'}>
-        <Root.Screen name="Account" component={Page} />
-      </Root.Group>
-    </Root.Navigator>
-  </NavigationContainer>
-)
+import '../../tests/fakeShop'
+import { NavigationContainer, type NavigationState, type PartialState, StackActions } from '@react-navigation/native'
+import { act, screen, userEvent } from '@testing-library/react-native'
+import { GlobalSwrConfig } from '@/data/GlobalSwrConfig'
+import { getUserOrderDetailNavigationState } from '@/shop/order/getUserOrderDetailNavigationState'
+import { openFakeShop, setLoggedIn } from '../../tests/fakeShop'
+import { renderApp } from '../../tests/render'
+import { getStateFromPath } from './linking'
+import { navigationRef, openNestedRoute } from './openNestedRoute'
+import { RootNavigator } from './RootNavigator'
 
 type State = NavigationState | PartialState<NavigationState> | undefined
-const names = (state: State = nav.getRootState()): string =>
-  (state?.routes ?? [])
-    .map((r, i) => `${i === state?.index ? '*' : ''}${r.name}${r.state ? `(${names(r.state)})` : ''}`)
+
+/** The open pages from the bottom up; of the tabs only the shown one. */
+const getOpenPages = (state: State = navigationRef.getRootState()): string => {
+  if (!state) return ''
+  const isTabs = state.type === 'tab'
+  const routes = isTabs ? [state.routes[state.index ?? 0]] : state.routes
+  return routes
+    .map((route) => (route?.state ? `${route.name}(${getOpenPages(route.state)})` : route?.name))
     .join(' ')
+    .replaceAll('RootTabNavigator', 'Tabs')
+}
+
 const go = (run: () => void) => act(async () => run())
 
-test('navigate returns to the topmost entry with new params, push adds', async () => {
-  await render(<App />)
-  await go(() => nav.navigate('Product', { id: 1 }))
-  await go(() => nav.dispatch(StackActions.push('Product', { id: 2 })))
-  await go(() => nav.navigate('Basket'))
-  expect(names()).toBe('Tabs(*HomeTab(*Home) MenuTab) Product Product *Basket')
-  await go(() => nav.navigate('Product', { id: 3 }))
-  expect(names()).toBe('Tabs(*HomeTab(*Home) MenuTab) Product *Product')
-  expect(nav.getCurrentRoute()?.params).toEqual({ id: 3 })
-  await go(() => nav.navigate('Product'))
-  expect(nav.getCurrentRoute()?.params).toBeUndefined()
+const openApplication = async () => {
+  await renderApp(
+    <GlobalSwrConfig>
+      <NavigationContainer ref={navigationRef} onUnhandledAction={openNestedRoute}>
+        <RootNavigator />
+      </NavigationContainer>
+    </GlobalSwrConfig>,
+  )
+}
+
+beforeEach(async () => {
+  openFakeShop({ 'GET 1.0/configuration': { body: {} }, 'GET 1.2/cart': { body: { items: [] } } })
+  await setLoggedIn(false)
+  await openApplication()
 })
 
-test('a nested route is reached by its bare name, mounted or not', async () => {
-  await render(<App />)
-  await go(() => nav.navigate('Basket'))
-  await go(() => nav.navigate('Article', { id: 5 }))
-  expect(names()).toBe('*Tabs(*HomeTab(Home *Article) MenuTab)')
-  await go(() => nav.navigate('Basket'))
-  await go(() => nav.navigate('Category', { id: 6 }))
-  expect(names()).toBe('*Tabs(HomeTab(Home *Article) *MenuTab(*Category))')
-  await go(() => nav.navigate('Tabs', { screen: 'MenuTab', params: { screen: 'Menu' } }))
-  expect(names()).toMatch(/\*MenuTab\(/)
+test('navigate returns to the topmost page of that name with new parameters, push adds one', async () => {
+  await go(() => navigationRef.navigate('RootProductDetail', { item: { id: '1' } }))
+  await go(() => navigationRef.dispatch(StackActions.push('RootProductDetail', { item: { id: '2' } })))
+  await go(() => navigationRef.navigate('RootBasket'))
+  expect(getOpenPages()).toBe('Tabs(HomeTab(Home)) RootProductDetail RootProductDetail RootBasket')
+
+  await go(() => navigationRef.navigate('RootProductDetail', { item: { id: '3' } }))
+  expect(getOpenPages()).toBe('Tabs(HomeTab(Home)) RootProductDetail RootProductDetail')
+  expect(navigationRef.getCurrentRoute()?.params).toEqual({ item: { id: '3' } })
 })
 
-test('tab navigator pushed a second time, reset with nested state, group swap', async () => {
-  const { rerender } = await render(<App />)
-  await go(() => nav.dispatch(StackActions.push('Tabs', { screen: 'MenuTab' })))
-  await go(() => nav.navigate('Category', { id: 1 }))
-  expect(names()).toBe('Tabs(*HomeTab(*Home) MenuTab) *Tabs(HomeTab *MenuTab(Menu *Category))')
-  await go(() => nav.navigate('Account'))
-  await rerender(<App signedIn />)
-  expect(names()).toBe('Tabs(*HomeTab(*Home) MenuTab) *Tabs(HomeTab *MenuTab(Menu *Category))')
+test.each([
+  { page: 'Search', opened: 'Tabs(SearchTab(Search))' },
+  { page: 'UnAuth', opened: 'Tabs(UserTab(UnAuth))' },
+  { page: 'CategoryTab', opened: 'Tabs(CategoryTab(CategoryRedMenu))' },
+  { page: 'CategorySalesMenuList', opened: 'Tabs(CategoryTab(CategorySalesMenuList))' },
+] as const)('$page is reached by its bare name from a page over the tabs', async ({ page, opened }) => {
+  await go(() => navigationRef.navigate('RootBasket'))
+  await go(() => navigationRef.navigate(page))
+  expect(getOpenPages()).toBe(opened)
+})
+
+test('signing in and out swaps the account pages and closes those of the other state', async () => {
+  await go(() => navigationRef.navigate('UserSignIn'))
+  await setLoggedIn(true)
+  expect(getOpenPages()).toBe('Tabs(UserTab(UserRyx))')
+
+  await go(() => navigationRef.navigate('DarkModePage'))
+  await setLoggedIn(false)
+  expect(getOpenPages()).toBe('Tabs(UserTab(UnAuth))')
+
+  await go(() => navigationRef.navigate('Orders'))
+  expect(getOpenPages()).toBe('Tabs(UserTab(UnAuth))')
+})
+
+test('an order opened from elsewhere leads back through the orders to the account', async () => {
+  await setLoggedIn(true)
+  await go(() => navigationRef.navigate('WatchDogs'))
   await go(() =>
-    nav.reset({
-      index: 1,
-      routes: [
-        {
-          name: 'Tabs',
-          state: {
-            index: 1,
-            routes: [
-              { name: 'HomeTab' },
-              { name: 'MenuTab', state: { routes: [{ name: 'Menu' }, { name: 'Category' }] } },
-            ],
-          },
-        },
-        { name: 'Basket' },
-      ],
+    navigationRef.navigate('RootTabNavigator', {
+      screen: 'UserTab',
+      params: { state: getUserOrderDetailNavigationState('o1') },
     }),
   )
-  expect(names()).toBe('Tabs(HomeTab *MenuTab(Menu *Category)) *Basket')
-  await go(() => nav.goBack())
-  expect(screen.getByText('Category {}')).toBeOnTheScreen()
+  expect(getOpenPages()).toBe('Tabs(UserTab(UserRyx Orders OrderDetail))')
+  await go(() => navigationRef.goBack())
+  expect(getOpenPages()).toBe('Tabs(UserTab(UserRyx Orders))')
+})
+
+test('an article opened from a product stands in tabs of its own and leads back to the product', async () => {
+  await go(() => navigationRef.navigate('RootProductDetail', { item: { id: '1' } }))
+  const article = { screen: 'ArticleDetailWithId', params: { id: 'a1', productId: '1' } }
+  await go(() => navigationRef.dispatch(StackActions.push('RootTabNavigator', { screen: 'PlimTab', params: article })))
+  expect(getOpenPages()).toBe('Tabs(HomeTab(Home)) RootProductDetail Tabs(PlimTab(ArticleDetailWithId))')
+
+  await go(() => navigationRef.goBack())
+  expect(getOpenPages()).toBe('Tabs(HomeTab(Home)) RootProductDetail')
+})
+
+test('a press on the category tab always shows the menu', async () => {
+  await go(() => navigationRef.navigate('SpecCategoryList', { id: '1', name: 'Notebooky' }))
+  await userEvent.press(screen.getByTestId('testIDtabBarCategory'))
+  expect(getOpenPages()).toBe('Tabs(CategoryTab(CategoryRedMenu))')
+})
+
+test.each([
+  { link: 'RootProductDetail?id=5', opens: 'Tabs RootProductDetail', params: { item: { id: '5' } } },
+  {
+    link: 'SpecCategoryList?id=7&name=Mobily',
+    opens: 'Tabs(CategoryTab(SpecCategoryList))',
+    params: { id: '7', name: 'Mobily' },
+  },
+  { link: 'RootProductDetail', opens: 'Tabs(HomeTab(Home))' },
+  { link: 'RootProductDetail?id=../../user', opens: 'Tabs(HomeTab(Home))' },
+  { link: 'TestingPage', opens: 'Tabs(HomeTab(Home))' },
+  { link: 'RootProductDetailDesc?description=<b>', opens: 'Tabs(HomeTab(Home))' },
+  { link: 'toString', opens: 'Tabs(HomeTab(Home))' },
+  { link: '', opens: 'Tabs(HomeTab(Home))' },
+])('the link "$link" opens $opens', ({ link, opens, params }) => {
+  const state = getStateFromPath(link)
+  expect(getOpenPages(state)).toBe(opens)
+  let route = state.routes.at(-1)
+  while (route?.state) route = route.state.routes.at(-1)
+  expect(route?.params).toEqual(params)
 })

@@ -1,8 +1,9 @@
-import type { ComponentType } from 'react'
+import { type ComponentType, lazy } from 'react'
 import { IconMagnifier } from '@/components/icons/icons'
 import { CATEGORY_SALES_TITLE_NAME } from '@/shop/category/salesCategory'
 import { HeaderIcon } from '@/shop/header/HeaderIcon'
 import { colors } from '@/theme/tokens'
+import { createPages } from './createPages'
 import {
   DeleteAddressIcon,
   HeaderClearBasketAllIcon,
@@ -78,6 +79,8 @@ const filterListTitle: HeaderCell<'CategoryFilterList' | 'CategorySalesFilterLis
   <HeaderTitle title={route.params.categoryFilter?.name ?? 'Filtrování'} />
 )
 
+const catalogue = createPages(() => import('@/screens/catalogue/pages'))
+
 /** Every page of the application: where it lives and what its header shows. A new page is a new row. */
 export const ROUTES: { [Name in ScreenName]: RouteRow<Name> } = {
   RootOffice: {
@@ -87,7 +90,13 @@ export const ROUTES: { [Name in ScreenName]: RouteRow<Name> } = {
     right: ({ navigation }) => <HeaderMapIcon onPress={() => navigation.navigate('RootPickupPointsMap')} />,
   },
   RootOfficeDetail: { in: 'root', left: back, title: title('Detail pobočky'), right: basket },
-  RootNotification: { in: 'root', left: back, title: title('Moje oznámení'), right: emptySlot },
+  RootNotification: {
+    in: 'root',
+    left: back,
+    title: title('Moje oznámení'),
+    right: emptySlot,
+    screen: lazy(() => import('@/screens/home/NotificationPage').then((m) => ({ default: m.NotificationPage }))),
+  },
   RootPickupPointsList: {
     in: 'root',
     left: back,
@@ -179,22 +188,48 @@ export const ROUTES: { [Name in ScreenName]: RouteRow<Name> } = {
 
   Home: { in: 'home', left: welcome, title: none, right: tools },
 
-  CategoryRedMenu: { in: 'category', left: leftLogo, title: none, right: tools },
-  CategoryDetailPage: { in: 'category', left: leftLogo, title: none, right: tools },
-  SpecCategoryList: { in: 'category', left: leftLogoWithBack, title: none, right: tools },
+  CategoryRedMenu: {
+    in: 'category',
+    left: leftLogo,
+    title: none,
+    right: tools,
+    screen: catalogue((pages) => pages.RedMenuPage),
+  },
+  CategoryDetailPage: {
+    in: 'category',
+    left: leftLogo,
+    title: none,
+    right: tools,
+    screen: catalogue((pages) => pages.CategoryDetailPage),
+  },
+  SpecCategoryList: {
+    in: 'category',
+    left: leftLogoWithBack,
+    title: none,
+    right: tools,
+    screen: catalogue((pages) => pages.CategoryPage),
+  },
   CategoryFilter: {
     in: 'category',
     left: filterBack,
     title: title('Filtrování'),
     right: ({ route }) => <HeaderResetCategoryFiltersText categoryId={route.params.id} />,
+    screen: catalogue((pages) => pages.CategoryFilterPage),
   },
   CategoryFilterList: {
     in: 'category',
     left: back,
     title: filterListTitle,
     right: ({ route }) => <HeaderResetCategoryFilterValuesText filterId={route.params.filterId} />,
+    screen: catalogue((pages) => pages.CategoryFilterListPage),
   },
-  CategorySalesMenuList: { in: 'category', left: back, title: title(CATEGORY_SALES_TITLE_NAME), right: basket },
+  CategorySalesMenuList: {
+    in: 'category',
+    left: back,
+    title: title(CATEGORY_SALES_TITLE_NAME),
+    right: basket,
+    screen: catalogue((pages) => pages.CategorySalesMenuPage),
+  },
   CategorySalesProductsList: {
     in: 'category',
     left: back,
@@ -202,9 +237,22 @@ export const ROUTES: { [Name in ScreenName]: RouteRow<Name> } = {
       <HeaderTitle title={route.params?.id ? (route.params.name ?? 'Kategorie') : 'Přehled kategorií'} />
     ),
     right: basket,
+    screen: catalogue((pages) => pages.CategorySalesProductsPage),
   },
-  CategorySalesFilter: { in: 'category', left: filterBack, title: title('Filtrování'), right: basket },
-  CategorySalesFilterList: { in: 'category', left: back, title: filterListTitle, right: basket },
+  CategorySalesFilter: {
+    in: 'category',
+    left: filterBack,
+    title: title('Filtrování'),
+    right: basket,
+    screen: catalogue((pages) => pages.CategoryFilterPage),
+  },
+  CategorySalesFilterList: {
+    in: 'category',
+    left: back,
+    title: filterListTitle,
+    right: basket,
+    screen: catalogue((pages) => pages.CategoryFilterListPage),
+  },
 
   PlimMag: { in: 'magazine', left: magazineBell, title: magazineLogo, right: magazineBasket },
   RootArticleDetailWithArticle: { in: 'magazine', header: 'none', left: none, title: none, right: none },
@@ -218,7 +266,13 @@ export const ROUTES: { [Name in ScreenName]: RouteRow<Name> } = {
     right: magazineBasket,
   },
 
-  Search: { in: 'search', left: leftLogoWithBack, title: none, right: tools },
+  Search: {
+    in: 'search',
+    left: leftLogoWithBack,
+    title: none,
+    right: tools,
+    screen: lazy(() => import('@/screens/catalogue/search/SearchPage').then((m) => ({ default: m.SearchPage }))),
+  },
 
   UserRyx: { in: 'customer', left: bell, title: title('Moje RYX'), right: basket },
   UserFavorites: { in: 'customer', left: back, title: title('Oblíbené produkty'), right: basket },
@@ -327,7 +381,13 @@ export const ROUTES: { [Name in ScreenName]: RouteRow<Name> } = {
   About: { in: 'account', left: back, title: title('O aplikaci'), right: emptySlot },
   TestingPage: { in: 'account', left: back, title: shopLogo, right: basket },
   LicensesPage: { in: 'account', left: back, title: title('Upozornění třetích stran'), right: emptySlot },
-  DarkModePage: { in: 'account', left: back, title: title('Tmavý režim'), right: emptySlot },
+  DarkModePage: {
+    in: 'account',
+    left: back,
+    title: title('Tmavý režim'),
+    right: emptySlot,
+    screen: lazy(() => import('@/screens/profile/DarkModePage').then((m) => ({ default: m.DarkModePage }))),
+  },
   TestCases: { in: 'account', left: back, title: shopLogo, right: emptySlot },
   VersionChange: { in: 'account', left: back, title: shopLogo, right: emptySlot },
   TestCasesProducts: { in: 'account', left: back, title: shopLogo, right: emptySlot },

@@ -1,7 +1,6 @@
 import { useIsLoggedIn } from '@/state/authHooks'
 import { AppStack, getScreens, screenLayout, useHeaderOptions } from './AppStack'
 import { getPlimMagHeaderOptions } from './getHeaderOptions'
-import type { UserStackParamList } from './routes'
 import type { Place } from './routeTable'
 
 const StandardStack = ({ place }: { place: Place }) => (
@@ -31,12 +30,3 @@ export const UserStackScreen = () => {
     </AppStack.Navigator>
   )
 }
-
-/** An order opened from elsewhere has the order list and the account home below it. */
-export const getUserOrderDetailNavigationState = (id: string) => ({
-  routes: [
-    { name: 'UserRyx', key: 'UserRyx-5IxLQD7nsBT6RLhQhu-D0' },
-    { name: 'Orders', key: 'Orders-ZU6eWXOgSyGk-hxTBJhRH' },
-    { name: 'OrderDetail', params: { order: { id } } satisfies UserStackParamList['OrderDetail'] },
-  ],
-})

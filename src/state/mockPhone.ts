@@ -9,6 +9,7 @@ jest.mock('@/platform/httpMetrics', () => ({ startHttpMetric: () => Promise.reje
 jest.mock('@/platform/crashReporting', () => ({
   crashReporting: { setAttribute: async () => {}, log: async () => {}, recordError: async () => {} },
 }))
+jest.mock('@/platform/analytics', () => ({ analytics: { logEvent: jest.fn(async () => {}) } }))
 jest.mock('@/platform/toast', () => ({ toast: { show: jest.fn() } }))
 jest.mock('@/platform/push', () => ({
   push: { logout: jest.fn(), login: jest.fn(), setEnabled: jest.fn(), getDeviceState: jest.fn() },

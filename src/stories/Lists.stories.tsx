@@ -13,6 +13,19 @@ import { noop } from '@/core/presence'
 import { colors, gap } from '@/theme/tokens'
 import type { Stories } from './registry'
 
+/** The control has an action of its own, so its press must not count as one of the row. */
+const PressedLast = () => {
+  const [pressed, setPressed] = useState('nic')
+  return (
+    <ListItem
+      onPress={() => setPressed('řádek')}
+      withRightPadding
+      iconTitle={{ title: `Naposledy stisknuto: ${pressed}` }}
+      icon={{ type: 'checkbox', onPress: () => setPressed('políčko') }}
+    />
+  )
+}
+
 const Choice = () => {
   const [selectedId, setSelectedId] = useState('2')
   return (
@@ -121,6 +134,7 @@ export const stories: Stories = {
       </View>
     </View>
   ),
+  'a control inside a pressable row': () => <PressedLast />,
   'check boxes and radio buttons': () => (
     <View style={{ gap: gap.gap16 }}>
       {[false, true].map((isRadio) => (

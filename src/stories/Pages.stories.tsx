@@ -1,7 +1,6 @@
 import type { ReactElement } from 'react'
 import { View } from 'react-native'
 import { ErrorComponent } from '@/components/ErrorComponent'
-import { ImageWithLoader } from '@/components/ImageWithLoader'
 import { LoadingAnimationContent } from '@/components/LoadingLayout'
 import { PageContainer } from '@/components/PageContainer'
 import type { Stories } from './registry'
@@ -16,7 +15,4 @@ export const stories: Stories = {
     />,
   ),
   Chyba: inFrame(<ErrorComponent />),
-  'Obrázek, který se načítá': () => (
-    <ImageWithLoader source={{ uri: 'https://localhost:1/never.png' }} width={160} height={160} />
-  ),
 }

@@ -13,6 +13,7 @@ export const STORY_GROUPS: Record<string, StoryLoader> = {
   Notices: () => import('./Notices.stories'),
   Modal: () => import('./Modal.stories'),
   Pages: () => import('./Pages.stories'),
+  Product: () => import('./product.stories'),
   ThemeColors: () => import('./ThemeColors.stories'),
   Typography: () => import('./Typography.stories'),
 }

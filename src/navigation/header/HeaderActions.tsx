@@ -4,7 +4,7 @@ import { makeRequest } from '@/api/client'
 import { getRequestErrorMessage } from '@/api/getRequestErrorMessage'
 import { REQUEST_API } from '@/api/REQUEST_API'
 import { revalidateReads } from '@/api/readCache'
-import type { CartItem } from '@/api/records/cart'
+import type { CartRecord } from '@/api/records/cart'
 import { ButtonVariant } from '@/components/Button'
 import { waitBeforeSuccessCallback } from '@/components/forms'
 import { IconBin, IconGeoLocation, IconNotepad } from '@/components/icons/icons'
@@ -21,8 +21,14 @@ import { useClearAllCart } from '@/state/cartHooks'
 import { useSetOrderNote } from '@/state/orderNoteHooks'
 import { ConfirmAction } from './ConfirmAction'
 
-const reportEmptiedBasket = (items: CartItem[], value: number, currency: string) =>
-  logRemoveFromBasketInfo({ value, currency, items: items.map(({ product }) => toAnalyticsItem(product)) })
+const reportEmptiedBasket = ({ items = [], summaryPriceIncludingDiscount }: CartRecord) => {
+  const { priceInclVat, currency } = summaryPriceIncludingDiscount.priceInMoney
+  void logRemoveFromBasketInfo({
+    value: priceInclVat,
+    currency: currency.code,
+    items: items.map(({ product }) => toAnalyticsItem(product)),
+  })
+}
 
 export const HeaderClearBasketAllIcon = () => {
   const dialog = useModal()
@@ -36,7 +42,7 @@ export const HeaderClearBasketAllIcon = () => {
     const result = await clearAllCart()
     if (!result.ok) {
       setVariant(ButtonVariant.NORMAL)
-      Popup.show(result.error)
+      if (result.error) Popup.show(result.error)
       return
     }
     await mutate()
@@ -45,13 +51,10 @@ export const HeaderClearBasketAllIcon = () => {
     setOrderNote('', '')
     dialog.close()
     setVariant(ButtonVariant.NORMAL)
-    if (cart) {
-      const { priceInclVat, currency } = cart.summaryPriceIncludingDiscount.priceInMoney
-      void reportEmptiedBasket(cart.items, priceInclVat, currency.code)
-    }
+    if (cart) reportEmptiedBasket(cart)
   }
 
-  if (cart?.items.length === 0 && !dialog.isVisible) return null
+  if (cart && !cart.items?.length && !dialog.isVisible) return null
   return (
     <ConfirmAction
       dialog={dialog}

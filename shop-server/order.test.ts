@@ -1,0 +1,45 @@
+import { connectPhone } from './connectPhone.ts'
+import { findGoods, openTestShop, orderForPickup, type Phone, signIn } from './testShop.ts'
+
+const shop = openTestShop()
+const MINUTE = 60_000
+
+const findGoodsId = async (phone: Phone) => (await findGoods(phone))[0]?.id ?? ''
+
+it('an order for pickup is paid at the gateway, moves on with the clock and ends at the counter', async () => {
+  const { doors, phone } = shop.open()
+  await signIn(phone)
+  const { order, externalPaymentUrl, point } = await orderForPickup(phone, await findGoodsId(phone))
+  const params = { orderId: order.orderId }
+  const read = async () => (await phone.send('GET 1.1/user/orders/:orderId', { params })).data
+
+  expect(order).toMatchObject({ paid: false, shopId: point?.id, transportName: point?.title })
+  expect((await phone.send('GET 1.2/cart')).data.items).toEqual([])
+  expect(await (await fetch(externalPaymentUrl ?? '', { method: 'POST' })).text()).toContain('Zaplaceno')
+  expect(await read()).toMatchObject({ paid: true, open: true, contactlessPickup: null })
+
+  const states: unknown[] = []
+  const pickup = { pickupHash: order.pickupHash ?? '' }
+  for (const minutes of [4, 5, 9, 60]) {
+    await doors.setClockOffset(minutes * MINUTE)
+    if (minutes === 5) {
+      await phone.send('POST 1.0/order/contactless-pickup', { body: pickup })
+    }
+    states.push((await read()).contactlessPickup)
+  }
+  expect(states).toEqual(['FOR_PICKUP', 'PREPARING', 'READY', 'DONE'])
+  const closed = await phone.send('GET 1.1/user/orders/closed')
+  expect(closed.data.items.map(({ orderId }) => orderId)).toContain(order.orderId)
+})
+
+it('a cancelled order changes its list, and nobody else can read it', async () => {
+  const { doors, phone } = shop.open()
+  await signIn(phone)
+  const { order } = await orderForPickup(phone, await findGoodsId(phone))
+  const params = { orderId: order.orderId }
+  expect((await connectPhone(doors.apiUrl).send('GET 1.1/user/orders/:orderId', { params })).status).toBe(401)
+
+  await phone.send('POST 1.0/order/cancel', { body: { ...params, reason: 'NO_REASONS' } })
+  const { data } = await phone.send('GET 1.1/user/orders/cancelled')
+  expect(data.items[0]).toMatchObject({ ...params, canceled: true, orderType: 2 })
+})

@@ -1,0 +1,119 @@
+import '../../tests/fakeShop'
+import { act, render, screen } from '@testing-library/react-native'
+import { Text } from 'react-native'
+import { analytics } from '@/platform/analytics'
+import { push } from '@/platform/push'
+import { googleSignIn } from '@/platform/signIn/google'
+import { splash } from '@/platform/splash'
+import { useStore } from '@/state/useStore'
+import { openFakeShop, pass, setLoggedIn } from '../../tests/fakeShop'
+import { App } from './App'
+
+jest.mock('@/platform/signIn/apple', () => ({ configureAppleSignIn: jest.fn() }))
+jest.mock('@/platform/signIn/facebook', () => ({ facebookSignIn: { configure: jest.fn() } }))
+jest.mock('@/platform/storeVersion', () => ({ storeVersion: { check: async () => null } }))
+jest.mock('@/platform/splash', () => ({ splash: { keep: async () => {}, hide: jest.fn(async () => {}) } }))
+
+const mockPage = (name: string) => () => <Text>{name}</Text>
+jest.mock('@/navigation/routeTable', () => ({ findRoute: () => undefined }))
+jest.mock('@/navigation/RootNavigator', () => {
+  const { createAppStack } =
+    jest.requireActual<typeof import('@/navigation/createAppStack')>('@/navigation/createAppStack')
+  const Stack = createAppStack<Record<string, undefined>>()
+  return {
+    RootNavigator: () => (
+      <Stack.Navigator screenOptions={{ animation: 'none', headerShown: false }}>
+        <Stack.Screen name="Home" component={mockPage('Home')} />
+        <Stack.Screen name="RootOffice" component={mockPage('RootOffice')} />
+      </Stack.Navigator>
+    ),
+  }
+})
+
+const ANSWERS = {
+  'GET 1.0/configuration': { body: {} },
+  'GET 1.1/products/homepage': { body: {} },
+  'GET 1.2/cart': { body: {} },
+  'GET 1.0/user/data': { body: { alias: 'jana' } },
+}
+
+let finishGoogle: (outcome: Promise<void>) => void
+
+beforeEach(async () => {
+  jest.useFakeTimers()
+  jest.clearAllMocks()
+  jest.spyOn(console, 'error').mockImplementation(() => {})
+  Object.assign(jest.requireMock('@/platform/toast'), { ToastHost: () => null })
+  Object.assign(push, {
+    initialize: jest.fn(async () => {}),
+    addPermissionObserver: jest.fn(() => () => {}),
+    setLogLevel: jest.fn(),
+  })
+  googleSignIn.configure = jest.fn(
+    () =>
+      new Promise<void>((resolve) => {
+        finishGoogle = resolve
+      }),
+  )
+  await setLoggedIn(false)
+})
+afterEach(() => jest.useRealTimers())
+
+it('builds the first screen behind the splash picture, which waits for the sign-in services even when they fail', async () => {
+  openFakeShop(ANSWERS)
+  useStore.setState({ isHydrated: false })
+  await render(<App />)
+  await pass(100)
+  expect(screen.queryByText('Home')).toBeNull()
+
+  await act(async () => useStore.setState({ isHydrated: true }))
+  await pass(100)
+  expect(screen.getByText('Home')).toBeTruthy()
+  expect(splash.hide).not.toHaveBeenCalled()
+
+  finishGoogle(Promise.reject(new Error('No services')))
+  await pass(100)
+  expect(splash.hide).toHaveBeenCalledTimes(1)
+})
+
+describe('once it runs', () => {
+  const start = async () => {
+    const shop = openFakeShop(ANSWERS)
+    useStore.setState({ isHydrated: true })
+    await render(<App />)
+    await pass(1000)
+    return shop
+  }
+
+  it('reports each change of the screen, but not the first screen', async () => {
+    const { navigationRef } =
+      jest.requireActual<typeof import('@/navigation/openNestedRoute')>('@/navigation/openNestedRoute')
+    await start()
+    expect(analytics.logEvent).not.toHaveBeenCalled()
+    for (const move of [
+      () => navigationRef.navigate('RootOffice'),
+      () => navigationRef.setParams({ id: '1' }),
+      () => navigationRef.goBack(),
+    ]) {
+      await act(async () => move())
+    }
+    const names = jest.mocked(analytics.logEvent).mock.calls.map(([, params]) => params)
+    expect(names).toMatchObject([{ screen_name: 'RootOffice' }, { screen_name: 'Home' }])
+  })
+
+  it('fetches home page and cart again when the Black Friday event starts', async () => {
+    const shop = await start()
+    shop.calls.length = 0
+    await act(async () => useStore.getState().blackFriday.setBlackFridayIsLocalActive(true))
+    await pass(1000)
+    expect(shop.calls.map(({ name }) => name).sort()).toEqual(['GET 1.1/products/homepage', 'GET 1.2/cart'])
+  })
+
+  it('introduces a customer to the push service who signs in', async () => {
+    await start()
+    expect(push.initialize).not.toHaveBeenCalled()
+    await setLoggedIn(true)
+    await pass(1000)
+    expect(push.login).toHaveBeenCalledWith('jana')
+  })
+})

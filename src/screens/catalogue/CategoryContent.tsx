@@ -1,0 +1,78 @@
+import type { FlashListRef } from '@shopify/flash-list'
+import { useRef } from 'react'
+import { StyleSheet } from 'react-native'
+import type { CategoryNode } from '@/api/records/category'
+import type { ProductListItem } from '@/api/records/product'
+import { Empty } from '@/components/Empty'
+import type { CategoryFilterParams } from '@/navigation/routes'
+import { MemoLastVisitedProducts } from '@/shop/product/MemoLastVisitedProducts'
+import { useCategoryAreAnyFilters, useCategoryFiltersClearAll } from '@/state/categoryHooks'
+import { gap } from '@/theme/tokens'
+import { MemoCategoryListHeader } from './CategoryListHeader'
+import { ProductListView } from './ProductListView'
+import type { ProductList } from './useProductList'
+
+type CategoryContentProps = {
+  category: CategoryFilterParams
+  /** What stands below the category. */
+  categories?: CategoryNode[]
+  list: ProductList
+  lastVisitedProducts?: ProductListItem[]
+}
+
+/** The products of a category or a sale with all that belongs to them. */
+export const CategoryContent = ({
+  category,
+  categories = [],
+  list,
+  lastVisitedProducts = [],
+}: CategoryContentProps) => {
+  const view = useRef<FlashListRef<ProductListItem>>(null)
+
+  const showPage = (page: number) => {
+    view.current?.scrollToOffset({ offset: 0, animated: false })
+    list.showPage(page)
+  }
+
+  return (
+    <ProductListView
+      ref={view}
+      list={list}
+      onPageChange={showPage}
+      ListHeaderComponent={
+        <MemoCategoryListHeader
+          category={category}
+          categories={categories.filter(({ type }) => type !== 'help')}
+          hasProducts={list.products.length > 0}
+          productsCount={list.pager?.itemsTotal}
+          onSortChange={() => showPage(1)}
+        />
+      }
+      empty={<NoProducts categoryId={category.id} />}
+      end={
+        lastVisitedProducts.length > 0 && (
+          <MemoLastVisitedProducts items={lastVisitedProducts} titleGapLeft carouselStyle={styles.carousel} />
+        )
+      }
+      testID="testIDProductList"
+    />
+  )
+}
+
+/** Filters that match nothing must leave the way to other filters open. */
+const NoProducts = ({ categoryId }: { categoryId: string }) => {
+  const areAnyFilters = useCategoryAreAnyFilters(categoryId)
+  const clearFilters = useCategoryFiltersClearAll()
+
+  return (
+    <Empty
+      title="V této kategorii se momentálně nenachází žádný produkt."
+      padding={{ top: 0 }}
+      action={areAnyFilters ? { title: 'Resetovat', onPress: clearFilters } : 'none'}
+    />
+  )
+}
+
+const styles = StyleSheet.create({
+  carousel: { paddingLeft: gap.gap12, paddingTop: gap.gap16, paddingBottom: gap.gap12 },
+})

@@ -1,0 +1,146 @@
+import { useNavigation } from '@react-navigation/native'
+import { useState } from 'react'
+import { Pressable, StyleSheet, View } from 'react-native'
+import type { CategoryNode } from '@/api/records/category'
+import { IconPlusCircle } from '@/components/icons/icons'
+import { useModal } from '@/components/Modal'
+import { Spacer } from '@/components/Spacer'
+import { Typography } from '@/components/Typography'
+import type { CategoryFilterParams, ScreenProps } from '@/navigation/routes'
+import { animateNextLayout } from '@/platform/layoutAnimation'
+import { MemoCategoryItem, type PressedCategory } from '@/shop/category/CategoryItem'
+import { CATEGORY_SALES_TITLE_NAME } from '@/shop/category/salesCategory'
+import { useCategoryAreAnyFilters } from '@/state/categoryHooks'
+import { gap, sizes } from '@/theme/tokens'
+import { useColors } from '@/theme/useColors'
+import { MemoFilters } from './Filters'
+import { MemoInfoProductsLine } from './InfoProductsLine'
+import { Sorts } from './Sorts'
+
+type Navigation = ScreenProps<'SpecCategoryList'>['navigation']
+
+const FIRST_TILES = 9
+/** A few more than the first tiles are not worth a button. */
+const MOST_TILES_AT_ONCE = 12
+
+const ARTICLE_TYPES = ['plim', 'help', 'hint']
+
+const handleCategoryPress = ({ push }: Navigation, { id, name, type, externalId, seoTitle }: PressedCategory) => {
+  if (name === CATEGORY_SALES_TITLE_NAME) {
+    push('CategorySalesMenuList')
+  } else if (type === 'category') {
+    push('SpecCategoryList', { id, name, seoTitle })
+  } else if (externalId && ARTICLE_TYPES.includes(type)) {
+    const article = { screen: 'ArticleDetailWithId', params: { id: externalId } } as const
+    push('RootTabNavigator', { screen: 'PlimTab', params: article })
+  }
+}
+
+/** The first article among the categories comes last. */
+const sortCategories = (categories: CategoryNode[]) => {
+  const article = categories.find(({ type }) => type !== 'category')
+  return article ? [...categories.filter((category) => category !== article), article] : categories
+}
+
+type CategoryListHeaderProps = {
+  category: CategoryFilterParams
+  /** What stands below the category. */
+  categories: CategoryNode[]
+  hasProducts: boolean
+  productsCount?: number
+  onSortChange: () => void
+}
+
+export const MemoCategoryListHeader = ({
+  category,
+  categories,
+  hasProducts,
+  productsCount,
+  onSortChange,
+}: CategoryListHeaderProps) => {
+  const navigation = useNavigation<Navigation>()
+  const sorts = useModal()
+  const areAnyFilters = useCategoryAreAnyFilters(category.id)
+  const isFilled = hasProducts || areAnyFilters
+
+  const openFilters = () =>
+    navigation.navigate(category.stickerSemanticUrl ? 'CategorySalesFilter' : 'CategoryFilter', category)
+
+  return (
+    <View>
+      {categories.length > 0 && (
+        <CategoryTiles
+          categories={sortCategories(categories)}
+          onlySmall={isFilled}
+          onPress={(pressed) => handleCategoryPress(navigation, pressed)}
+        />
+      )}
+      {isFilled && (
+        <MemoInfoProductsLine
+          withTileSwitchVariant
+          productsCount={productsCount}
+          onSortPress={sorts.open}
+          onFilterPress={openFilters}
+        />
+      )}
+      <Sorts isVisible={sorts.isVisible} onClose={sorts.close} onSortChange={onSortChange} />
+      {areAnyFilters && <MemoFilters categoryId={category.id} />}
+      <Spacer height={10} />
+    </View>
+  )
+}
+
+type CategoryTilesProps = {
+  categories: CategoryNode[]
+  onlySmall: boolean
+  onPress: (category: PressedCategory) => void
+}
+
+const CategoryTiles = ({ categories, onlySmall, onPress }: CategoryTilesProps) => {
+  const color = useColors()['text-primary']
+  const [areAllShown, setAreAllShown] = useState(categories.length <= MOST_TILES_AT_ONCE)
+
+  const showAll = () => {
+    animateNextLayout()
+    setAreAllShown(true)
+  }
+
+  return (
+    <>
+      <View style={styles.tiles}>
+        {(areAllShown ? categories : categories.slice(0, FIRST_TILES)).map((category) => (
+          <MemoCategoryItem
+            key={`${category.id}-${category.externalId}`}
+            {...category}
+            onlySmall={onlySmall}
+            onPress={onPress}
+          />
+        ))}
+      </View>
+      {!areAllShown && (
+        <Pressable role="button" onPress={showAll} style={styles.showAll}>
+          <IconPlusCircle size={16} color={color} />
+          <Typography size={12}>Všechny kategorie</Typography>
+        </Pressable>
+      )}
+    </>
+  )
+}
+
+const styles = StyleSheet.create({
+  tiles: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    paddingTop: sizes.screenHorizontalPadding,
+    paddingBottom: gap.gap12,
+    paddingHorizontal: gap.gap12,
+    marginRight: -4,
+  },
+  showAll: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 6,
+    paddingVertical: gap.gap16,
+  },
+})

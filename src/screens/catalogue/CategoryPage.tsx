@@ -1,0 +1,43 @@
+import { checkIsDone, useMistakes } from '@/components/pageErrors'
+import { containsTimeLimitedOffer } from '@/data/blackFriday'
+import type { ScreenProps } from '@/navigation/routes'
+import { useFocusRefresh, useLastVisitedProducts } from '@/shop/product/productData'
+import { useCategoryAreAnyFilters } from '@/state/categoryHooks'
+import { CategoryContent } from './CategoryContent'
+import { useCategoryData } from './categoryData'
+import { ListingLayout } from './ListingLayout'
+import { NothingInCategory } from './NothingInCategory'
+import { MISSING_CATEGORY_ERROR, useProductsData } from './useProductList'
+
+type CategoryPageProps = ScreenProps<'SpecCategoryList'>
+
+/** Another category in the same place starts anew. */
+export const CategoryPage = (props: CategoryPageProps) => <CategoryListing key={props.route.params.id} {...props} />
+
+const CategoryListing = ({ navigation, route: { params: category } }: CategoryPageProps) => {
+  const categories = useCategoryData(category.id)
+  const list = useProductsData(category.id)
+  const lastVisited = useLastVisitedProducts()
+  const areAnyFilters = useCategoryAreAnyFilters(category.id)
+  const mistakes = useMistakes(categories, MISSING_CATEGORY_ERROR)
+  useFocusRefresh(containsTimeLimitedOffer(list.products), list.read, navigation.addListener)
+
+  return (
+    <ListingLayout
+      isDone={checkIsDone(categories) && list.isDone}
+      errors={list.failure && !areAnyFilters ? [...mistakes, list.failure] : mistakes}
+      reload={() => Promise.all([categories.mutate(), list.read.mutate()])}
+    >
+      {list.products.length > 0 || areAnyFilters ? (
+        <CategoryContent
+          category={category}
+          categories={categories.data}
+          list={list}
+          lastVisitedProducts={lastVisited.data?.items}
+        />
+      ) : (
+        <NothingInCategory />
+      )}
+    </ListingLayout>
+  )
+}

@@ -1,0 +1,58 @@
+import { Pressable, ScrollView, StyleSheet, View } from 'react-native'
+import { IconClose } from '@/components/icons/icons'
+import { Typography } from '@/components/Typography'
+import { useCategoryFilterClearFilter, useCategoryFilters } from '@/state/categoryHooks'
+import { colors, gap, sizes } from '@/theme/tokens'
+import { useColors } from '@/theme/useColors'
+
+/** The selected filters of a category, each with a cross that removes it. */
+export const MemoFilters = ({ categoryId }: { categoryId: string }) => {
+  const iconColor = useColors()['icon-primary']
+  const filters = useCategoryFilters(categoryId)
+  const clearFilter = useCategoryFilterClearFilter()
+
+  return (
+    <ScrollView
+      horizontal
+      showsHorizontalScrollIndicator={false}
+      style={styles.strip}
+      contentContainerStyle={styles.content}
+    >
+      {filters.map(({ id, name, values }) => (
+        <View key={id} style={styles.chip} testID="testIDFilterChip">
+          <View>
+            <Typography bold caption>
+              {name}
+            </Typography>
+            {values.map((value) => (
+              <Typography key={`${value.groupId}-${value.id}`} caption numberOfLines={1}>
+                {value.name}
+              </Typography>
+            ))}
+          </View>
+          <Pressable role="button" aria-label={`Zrušit filtr ${name}`} hitSlop={16} onPress={() => clearFilter(id)}>
+            <IconClose size={12} color={iconColor} />
+          </Pressable>
+        </View>
+      ))}
+    </ScrollView>
+  )
+}
+
+const styles = StyleSheet.create({
+  strip: { marginBottom: 6 },
+  content: {
+    gap: gap.gap8,
+    paddingLeft: sizes.screenHorizontalPadding,
+    paddingRight: sizes.screenHorizontalPadding,
+  },
+  chip: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: gap.gap28,
+    padding: 10,
+    borderWidth: 1,
+    borderColor: colors.grayLighten5,
+    borderRadius: sizes.radius,
+  },
+})

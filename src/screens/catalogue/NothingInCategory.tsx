@@ -1,0 +1,12 @@
+import { Empty } from '@/components/Empty'
+import { IconCategory2, IconCategory2DM } from '@/components/icons/pictures'
+import { useTheme } from '@/theme/useColors'
+
+const Picture = ({ width }: { width: number }) => {
+  const Icon = useTheme() === 'LIGHT' ? IconCategory2 : IconCategory2DM
+  return <Icon size={width} />
+}
+
+export const NothingInCategory = () => (
+  <Empty title="V této kategorii nic není..." icon={Picture} action="home" buttonTitle="Vrátit se domů" />
+)

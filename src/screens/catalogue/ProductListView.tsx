@@ -1,0 +1,101 @@
+import { FlashList, type FlashListProps, type FlashListRef } from '@shopify/flash-list'
+import type { ReactElement, Ref } from 'react'
+import { StyleSheet, View } from 'react-native'
+import Animated from 'react-native-reanimated'
+import type { ProductListItem } from '@/api/records/product'
+import { PagerFooter } from '@/components/Pager'
+import { Error as ErrorPage } from '@/components/pageErrors'
+import { InlineProductTile } from '@/shop/product/InlineProductTile'
+import { MemoProductTileContainer } from '@/shop/product/ProductTile'
+import { useCategorySortTileVariant } from '@/state/categoryHooks'
+import { gap, sizes } from '@/theme/tokens'
+import type { ProductList } from './useProductList'
+
+type ProductListViewProps = Omit<FlashListProps<ProductListItem>, 'data' | 'renderItem' | 'numColumns'> & {
+  ref: Ref<FlashListRef<ProductListItem>>
+  list: ProductList
+  /** What the list says when it was read and holds nothing. */
+  empty: ReactElement
+  onPageChange: (page: number) => void
+  loadMoreCount?: number
+  /** Stands below the pager. */
+  end?: ReactElement | false
+}
+
+/** Products as rows or as a grid, as the customer likes them, with the ways to see more of them. */
+export const ProductListView = ({
+  ref,
+  list,
+  empty,
+  onPageChange,
+  loadMoreCount,
+  end,
+  ...props
+}: ProductListViewProps) => {
+  const isGrid = useCategorySortTileVariant() === 'TWO_VERTICAL'
+  const { products, pager, failure, isLagging, isLoadingMore, loadMore, read } = list
+
+  return (
+    <Animated.View style={[styles.list, DIMMING, isLagging && styles.outdated]} aria-busy={isLagging}>
+      <FlashList
+        {...props}
+        ref={ref}
+        data={products}
+        numColumns={isGrid ? 2 : 1}
+        renderItem={isGrid ? renderGridItem : renderRow}
+        ListEmptyComponent={
+          failure ? (
+            <View style={styles.failure}>
+              <ErrorPage errors={[failure]} onButtonPress={() => read.mutate()} />
+            </View>
+          ) : (
+            empty
+          )
+        }
+        ListFooterComponent={
+          <>
+            <PagerFooter
+              pager={pager}
+              onPageChange={onPageChange}
+              onLoadMore={loadMore}
+              isLoadingMore={isLoadingMore}
+              loadMoreCount={loadMoreCount}
+              style={styles.pager}
+              emptyStyle={styles.noPager}
+            />
+            {end}
+          </>
+        }
+      />
+    </Animated.View>
+  )
+}
+
+type RowProps = { item: ProductListItem; index: number }
+
+const renderRow = ({ item }: RowProps) => (
+  <View style={styles.row}>
+    <InlineProductTile {...item} uri={item.thumbUrl} testID="testIDProductTileContainer" />
+  </View>
+)
+
+const renderGridItem = ({ item, index }: RowProps) => (
+  <View style={[styles.cell, index % 2 === 0 ? styles.leftCell : styles.rightCell]}>
+    <MemoProductTileContainer product={item} index={index} bordered testId="testIDProductTileContainer" />
+  </View>
+)
+
+/** A quick answer comes before the list has visibly faded. */
+const DIMMING = { transitionProperty: 'opacity', transitionDuration: 150, transitionDelay: 100 } as const
+
+const styles = StyleSheet.create({
+  list: { flex: 1, opacity: 1 },
+  outdated: { opacity: 0.5 },
+  row: { paddingHorizontal: sizes.screenHorizontalPadding },
+  cell: { marginBottom: gap.gap8 },
+  leftCell: { paddingLeft: sizes.screenHorizontalPadding, paddingRight: gap.gap4 },
+  rightCell: { paddingLeft: gap.gap4, paddingRight: sizes.screenHorizontalPadding },
+  failure: { height: 460 },
+  pager: { paddingHorizontal: sizes.screenHorizontalPadding },
+  noPager: { marginBottom: gap.gap16, marginHorizontal: 15 },
+})

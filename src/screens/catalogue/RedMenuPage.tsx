@@ -1,0 +1,21 @@
+import { ScrollView } from 'react-native'
+import { PageContainer } from '@/components/PageContainer'
+import type { ScreenProps } from '@/navigation/routes'
+import { useRedMenuData } from '@/shop/category/categoryData'
+import { RedMenu } from '@/shop/category/RedMenu'
+
+export const RedMenuPage = ({ navigation }: ScreenProps<'CategoryRedMenu'>) => {
+  const menu = useRedMenuData()
+  return (
+    <PageContainer swr={menu} fullscreen scrollable={false} animate={false}>
+      <ScrollView showsVerticalScrollIndicator={false}>
+        <RedMenu
+          topCategoryItems={menu.data?.items}
+          onLowerCategoryPress={(selectedCategory) =>
+            navigation.navigate('CategoryDetailPage', { selectedCategory, isInHomePage: false })
+          }
+        />
+      </ScrollView>
+    </PageContainer>
+  )
+}

@@ -1,0 +1,24 @@
+import { CACHED_API } from '@/api/CACHED_API'
+import { useApi } from '@/data/useApi'
+import type { CategoryFilterParams } from '@/navigation/routes'
+import { useCategoryFilters } from '@/state/categoryHooks'
+import { CATEGORIES_FILTER_API, CATEGORIES_SALES_FILTER_API } from './categoryRequests'
+import { useLaggyApiInScreen } from './useLaggyApiInScreen'
+
+/** A web page that the application has no counterpart for. */
+const CONFIGURATOR_NAME = 'Konfigurátor PC sestav'
+
+/** What stands below a category. The server lists the category itself among them. */
+export const useCategoryData = (id: string) => {
+  const read = useApi(CACHED_API.CATEGORIES, id)
+  const categories = read.data?.filter(
+    (node) => node.name !== CONFIGURATOR_NAME && !(node.id === id && node.type === 'category'),
+  )
+  return { ...read, data: categories }
+}
+
+/** A sale is known by its sticker, a category by its id; the selected filters are kept under the id for both. */
+export const useLaggingFilterData = ({ id, stickerSemanticUrl }: CategoryFilterParams) => {
+  const api = stickerSemanticUrl ? CATEGORIES_SALES_FILTER_API : CATEGORIES_FILTER_API
+  return useLaggyApiInScreen(api, stickerSemanticUrl || id, useCategoryFilters(id))
+}

@@ -1,0 +1,104 @@
+import { useNavigation } from '@react-navigation/native'
+import { type PropsWithChildren, useEffect, useState } from 'react'
+import { Pressable, StyleSheet, View } from 'react-native'
+import { CACHED_API } from '@/api/CACHED_API'
+import type { CategorySearchResult } from '@/api/records/category'
+import { HR } from '@/components/HR'
+import { ImageWithLoader } from '@/components/ImageWithLoader'
+import { IconRightArrow } from '@/components/icons/icons'
+import { Spacer } from '@/components/Spacer'
+import { Typography } from '@/components/Typography'
+import { SEARCH_FETCHER_CONFIG } from '@/data/fetcherConfig'
+import { useApiInScreen } from '@/data/useApi'
+import { animateNextLayout } from '@/platform/layoutAnimation'
+import { MemoSmallCategoryItem } from '@/shop/category/CategoryItem'
+import { getImageSource } from '@/shop/category/categoryPictures'
+import { gap } from '@/theme/tokens'
+import { useColors } from '@/theme/useColors'
+
+const CATEGORIES_SEARCH_API = { ...CACHED_API.SEARCH_CATEGORY, fetcherConfig: SEARCH_FETCHER_CONFIG }
+
+const useCategorySearchData = (searchText: string) => useApiInScreen(CATEGORIES_SEARCH_API, searchText)
+
+/** The categories whose names match the search. They only help: when they cannot be read, nothing is said. */
+export const CategorySearch = ({ searchText }: { searchText: string }) => {
+  const { data, error } = useCategorySearchData(searchText)
+  const isSettled = !!data || !!error
+  const [isShown, setIsShown] = useState(isSettled)
+
+  useEffect(() => {
+    if (isSettled !== isShown) {
+      animateNextLayout()
+      setIsShown(isSettled)
+    }
+  }, [isSettled, isShown])
+
+  if (!isSettled || !isShown) {
+    return <CategorySearchSkeleton />
+  }
+  return (
+    !!data?.length && (
+      <>
+        {data.map((category) => (
+          <CategorySearchItem key={category.id} categorySearch={category} />
+        ))}
+        <HR maxStretch />
+        <Spacer height={12} />
+      </>
+    )
+  )
+}
+
+const CategorySearchItem = ({ categorySearch }: { categorySearch: CategorySearchResult }) => {
+  const { id, name, imgUrl, path } = categorySearch
+  const color = useColors()['text-primary']
+  const navigation = useNavigation()
+  const [parent, last] = [path.at(-2), path.at(-1)]
+
+  const openCategory = () => navigation.navigate('CategoryTab', { screen: 'SpecCategoryList', params: { name, id } })
+
+  return (
+    <Pressable role="link" onPress={openCategory} style={styles.item} testID="testIDCategorySearchItem">
+      <MemoSmallCategorySearchItem name={name} imgUrl={imgUrl}>
+        <Typography h4 numberOfLines={1} ellipsizeMode="tail" style={styles.label}>
+          {parent && (
+            <>
+              {parent.name} <IconRightArrow size={8} color={color} />
+            </>
+          )}
+          {last && ` ${last.name}`}
+        </Typography>
+      </MemoSmallCategorySearchItem>
+    </Pressable>
+  )
+}
+
+type SmallCategorySearchItemProps = PropsWithChildren<Pick<CategorySearchResult, 'name' | 'imgUrl'>>
+
+const MemoSmallCategorySearchItem = ({ name, imgUrl, children }: SmallCategorySearchItemProps) => (
+  <MemoSmallCategoryItem type="category">
+    <View style={styles.picture}>
+      <ImageWithLoader source={getImageSource({ name, imgUrl })} width={30} height={30} />
+    </View>
+    {children}
+  </MemoSmallCategoryItem>
+)
+
+const CategorySearchSkeleton = () => {
+  const backgroundColor = useColors()['contentLoader-background']
+  return (
+    <View style={styles.skeleton}>
+      {[190, 244, 233].map((width) => (
+        <View key={width} style={[styles.bar, { width, backgroundColor }]} />
+      ))}
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  item: { height: 62, alignSelf: 'flex-start', maxWidth: '100%' },
+  picture: { width: 40, alignItems: 'center' },
+  label: { flexShrink: 1, paddingEnd: 10 },
+  skeleton: { height: 150, gap: gap.gap8 },
+  bar: { height: 42, borderRadius: 8 },
+})

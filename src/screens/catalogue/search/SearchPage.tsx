@@ -1,0 +1,37 @@
+import { useDeferredValue, useState } from 'react'
+import { checkEnoughNonWhiteChars } from '@/components/DebouncedSearchInput'
+import { Template } from '@/components/Template'
+import { dismissKeyboard } from '@/platform/keyboard'
+import { useHistoryAction } from '@/shop/history/HistoryProvider'
+import { LastItems } from './LastItems'
+import { SearchInput } from './SearchInput'
+import { SearchResults } from './SearchResults'
+import { useSearchSorts } from './searchSorts'
+
+export const SearchPage = () => {
+  const [searchText, setSearchText] = useState('')
+  const [field, setField] = useState({ number: 0, phrase: '' })
+  const [sorts, setSorts] = useSearchSorts()
+  const { addToSearchedPhrases } = useHistoryAction()
+  // Drawing the results gives way to the next letter.
+  const shownText = useDeferredValue(searchText)
+
+  const searchPhrase = (phrase: string) => {
+    // A new field, because what was typed last in the old one may still be waiting there.
+    setField({ number: field.number + 1, phrase })
+    setSearchText(phrase)
+    addToSearchedPhrases({ id: phrase })
+    dismissKeyboard()
+  }
+
+  return (
+    <Template fullscreen scrollable={false} animate={false}>
+      <SearchInput key={field.number} phrase={field.phrase} setSearchText={setSearchText} searchPhrase={searchPhrase} />
+      {checkEnoughNonWhiteChars(shownText) && sorts ? (
+        <SearchResults key={shownText} searchText={shownText} sorts={sorts} setSorts={setSorts} />
+      ) : (
+        <LastItems onSearchPhrasePress={searchPhrase} />
+      )}
+    </Template>
+  )
+}

@@ -1,0 +1,71 @@
+import type { FlashListRef } from '@shopify/flash-list'
+import { useRef } from 'react'
+import { View } from 'react-native'
+import { useSafeAreaFrame } from 'react-native-safe-area-context'
+import type { ProductListItem } from '@/api/records/product'
+import { Empty } from '@/components/Empty'
+import { dismissKeyboard } from '@/platform/keyboard'
+import { SortBadge, type Sorts } from '@/shop/search/SortBadge'
+import { MemoInfoProductsLine } from '../InfoProductsLine'
+import { ProductListView } from '../ProductListView'
+import { CategorySearch } from './CategorySearch'
+import { ProductsSearchSkeleton } from './ProductsSearchSkeleton'
+import { SEARCH_PAGE_SIZE, useProductSearch } from './useProductSearch'
+
+/** So few products need no room for scrolling up to the sorts. */
+const FEW_PRODUCTS = 4
+
+type SearchResultsProps = {
+  searchText: string
+  sorts: Sorts
+  setSorts: (sorts: Sorts) => void
+}
+
+/** The categories and the products found for one text. */
+export const SearchResults = ({ searchText, sorts, setSorts }: SearchResultsProps) => {
+  const view = useRef<FlashListRef<ProductListItem>>(null)
+  const sortsTop = useRef(0)
+  const { height } = useSafeAreaFrame()
+  const [activeSort] = sorts
+  const list = useProductSearch(searchText, activeSort)
+  const { products, pager, isDone } = list
+
+  const showPage = (page: number) => {
+    view.current?.scrollToOffset({ offset: 0, animated: false })
+    list.showPage(page)
+  }
+  const chooseSort = (chosen: Sorts) => {
+    if (chosen[0] !== activeSort) showPage(1)
+    setSorts(chosen)
+  }
+  const scrollToSorts = () => view.current?.scrollToOffset({ offset: sortsTop.current, animated: true })
+
+  return (
+    <ProductListView
+      ref={view}
+      list={list}
+      onPageChange={showPage}
+      loadMoreCount={SEARCH_PAGE_SIZE}
+      ListHeaderComponent={
+        <>
+          <MemoInfoProductsLine withTileSwitchVariant productsCount={pager?.itemsTotal} onSortPress={scrollToSorts} />
+          <CategorySearch searchText={searchText} />
+          {(products.length > 0 || !isDone) && (
+            <View
+              onLayout={({ nativeEvent }) => {
+                sortsTop.current = nativeEvent.layout.y
+              }}
+            >
+              <SortBadge sorts={sorts} setSorts={chooseSort} withHorizontalPadding />
+            </View>
+          )}
+        </>
+      }
+      empty={isDone ? <Empty title="Žádné produkty" action="home" /> : <ProductsSearchSkeleton />}
+      contentContainerStyle={{ minHeight: isDone && products.length <= FEW_PRODUCTS ? undefined : 1.5 * height }}
+      onScrollBeginDrag={dismissKeyboard}
+      keyboardShouldPersistTaps="handled"
+      testID="testIDSearchPageFlatList"
+    />
+  )
+}

@@ -1,0 +1,25 @@
+import { CACHED_API } from '@/api/CACHED_API'
+import type { SortOrder } from '@/api/paging'
+import { provideDefaultKey, SEARCH_FETCHER_CONFIG } from '@/data/fetcherConfig'
+import { type ListApi, type ProductList, useProductList } from '../useProductList'
+
+const PRODUCT_SEARCH_API: ListApi<[query: string, order: SortOrder]> = {
+  ...CACHED_API.SEARCH_PRODUCTS,
+  url: (pageable, query, order) => CACHED_API.SEARCH_PRODUCTS.url(query, pageable, order),
+  fetcherConfig: {
+    fetcher: SEARCH_FETCHER_CONFIG.fetcher,
+    provideKey: (definition, environmentUrl, args) => {
+      const url = provideDefaultKey(definition, environmentUrl, args)
+      return url && [url, args[1]]
+    },
+  },
+}
+
+export const SEARCH_PAGE_SIZE = 20
+const SEARCH_LIST = { pageSize: SEARCH_PAGE_SIZE }
+
+/** The products found, never those of an earlier sort or page: they would pass for the answer. */
+export const useProductSearch = (searchText: string, { sort, direction }: SortOrder): ProductList => {
+  const list = useProductList(PRODUCT_SEARCH_API, SEARCH_LIST, searchText, { sort, direction })
+  return list.isLagging ? { ...list, products: [], pager: undefined, isDone: false, isLagging: false } : list
+}

@@ -1,0 +1,89 @@
+import { useLayoutEffect, useState } from 'react'
+import type { CachedApiDef } from '@/api/CACHED_API'
+import { mergeInfiniteData, type Pageable } from '@/api/paging'
+import type { ProductListPage } from '@/api/records/category'
+import { type PageErrorTexts, useMistakes } from '@/components/pageErrors'
+import { isFulfilledArray } from '@/core/lists'
+import { isDefined } from '@/core/presence'
+import { useGettingKey, useInfiniteApi } from '@/data/useInfiniteApi'
+import { useCategoryFilters, useCategorySort } from '@/state/categoryHooks'
+import { CATEGORIES_SALES_PRODUCTS_API, PRODUCTS_IN_CATEGORY_API, type ProductsApi } from './categoryRequests'
+import { mapCustomGroupFilterValues } from './selectedFilters'
+import { useLaggyData } from './useLaggyApiInScreen'
+
+export const MISSING_CATEGORY_ERROR = { MissingInfo: 'Chybí informace ke kategoriím.' }
+const EMPTY_ANSWER = new Error('The shop answered without a body')
+
+export type ListApi<Args extends unknown[]> = CachedApiDef<[pageable: Pageable, ...question: Args], ProductListPage>
+
+/** The pages of a listing from the first one on. */
+const useProductPages = <Args extends unknown[]>(api: ListApi<Args>, firstPageable: Pageable, question: Args) => {
+  const read = useInfiniteApi(useGettingKey(firstPageable, api, ...question), api)
+  const firstPage = firstPageable.page
+  // A page without a body was not read.
+  const pages = read.data?.filter(isDefined)
+
+  if (!isFulfilledArray(pages)) {
+    return { ...read, data: undefined, error: read.error ?? (read.data && EMPTY_ANSWER), isPastEnd: false }
+  }
+  const isPastEnd = firstPage > 1 && firstPage > pages[0].pager.pagesTotal
+  return { ...read, data: isPastEnd ? undefined : pages, isPastEnd }
+}
+
+/** What a listing shows of the products that answer a question, and the ways to see more. */
+export const useProductList = <Args extends unknown[]>(
+  api: ListApi<Args>,
+  { pageSize, errorTexts }: { pageSize: number; errorTexts?: PageErrorTexts },
+  ...question: Args
+) => {
+  const [firstPage, setFirstPage] = useState(1)
+  const read = useProductPages(api, { page: firstPage, pageSize }, question)
+  const { setSize, isValidating } = read
+  // New filters may leave fewer pages than the one that the customer had gone to.
+  if (read.isPastEnd) {
+    setFirstPage(1)
+  }
+
+  const { data: pages, isLagging } = useLaggyData(read)
+  const mistakes = useMistakes(read, errorTexts)
+  const failure = isValidating ? undefined : mistakes.find(({ is }) => is)
+  const list = failure ? undefined : mergeInfiniteData(pages)
+
+  // The cache remembers how far a list was read, but whoever comes to it again starts with one page.
+  useLayoutEffect(() => () => void setSize(1), [setSize])
+
+  return {
+    read,
+    failure,
+    products: list?.items ?? [],
+    pager: list?.pager,
+    isDone: !!failure || !!list,
+    /** The products of the former question stand in for those on their way. */
+    isLagging,
+    isLoadingMore: isValidating && !isLagging && read.size > (pages?.length ?? 0),
+    loadMore: () => void setSize((pages?.length ?? 0) + 1),
+    showPage: (page: number) => {
+      setFirstPage(page)
+      // Pages may have been added to the very page that is chosen again.
+      if (page === firstPage) {
+        void setSize(1)
+      }
+    },
+  }
+}
+
+export type ProductList = ReturnType<typeof useProductList>
+
+const CATEGORY_LIST = { pageSize: 30, errorTexts: MISSING_CATEGORY_ERROR }
+
+/** The products under the customer's sort and filters. */
+const useCategoryProducts = (api: ProductsApi, id: string | undefined, categoryId: string) => {
+  const { direction, value } = useCategorySort()
+  const filters = mapCustomGroupFilterValues(useCategoryFilters(categoryId))
+  return useProductList(api, CATEGORY_LIST, id, direction, value, filters)
+}
+
+export const useProductsData = (id: string) => useCategoryProducts(PRODUCTS_IN_CATEGORY_API, id, id)
+
+export const useSalesProductsData = (sticker: string | undefined, id: string) =>
+  useCategoryProducts(CATEGORIES_SALES_PRODUCTS_API, sticker, id)

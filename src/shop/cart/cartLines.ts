@@ -1,0 +1,24 @@
+import type { CartItem, CartRecord } from '@/api/records/cart'
+
+/** Which lines of the basket are meant. */
+export const GoodsVariant = { ALL: 'ALL', PRODUCTS: 'PRODUCTS', DISCOUNTS: 'DISCOUNTS' } as const
+export type GoodsVariant = keyof typeof GoodsVariant
+
+export const onlyDiscountFilter = ({ discount }: CartItem) => !!discount
+
+export const onlyProductsFilter = (line: CartItem) => !onlyDiscountFilter(line)
+
+export const findProductLine = (lines: readonly CartItem[] = [], productId: string) =>
+  lines.find(({ product }) => product.id === productId)
+
+/** 0 for a product that is not in the basket. */
+export const getCountForProduct = (lines: readonly CartItem[] = [], productId: string) =>
+  findProductLine(lines, productId)?.count ?? 0
+
+const LINE_FILTERS = { PRODUCTS: onlyProductsFilter, DISCOUNTS: onlyDiscountFilter }
+
+/** The read of the basket with only the lines that are meant. */
+export const newFilterCartByVariant = <Read extends { data?: CartRecord }>(variant: GoodsVariant, read: Read): Read =>
+  variant === GoodsVariant.ALL || !read.data
+    ? read
+    : { ...read, data: { ...read.data, items: read.data.items?.filter(LINE_FILTERS[variant]) } }

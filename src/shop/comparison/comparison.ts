@@ -1,0 +1,120 @@
+import { useState } from 'react'
+import { useSWRConfig } from 'swr'
+import { CACHED_API } from '@/api/CACHED_API'
+import { makeRequest } from '@/api/client'
+import { getRequestErrorMessage } from '@/api/getRequestErrorMessage'
+import { REQUEST_API } from '@/api/REQUEST_API'
+import type { ComparedProduct, CompareParamsGroup } from '@/api/records/comparison'
+import { ButtonVariant } from '@/components/Button'
+import { log } from '@/core/log'
+import { POPUP } from '@/core/Popup'
+import { PromiseStatus, type StatusResult } from '@/core/results'
+import { useSingleRun } from '@/core/useSingleRun'
+import { provideKey } from '@/data/fetcherConfig'
+import { useApi, useApiInScreen } from '@/data/useApi'
+import { useSharedData } from '@/data/useSharedData'
+import { useIsLoggedIn } from '@/state/authHooks'
+import { useEnvironmentUrl } from '@/state/environmentHooks'
+
+/** The compared products, for screens. */
+export const useCompareData = () => useApiInScreen(CACHED_API.USER_COMPARE, useIsLoggedIn())
+
+/** Their parameters, for the comparison page. */
+export const useCompareParamsData = () => useApiInScreen(CACHED_API.USER_COMPARE_PARAMS, useIsLoggedIn())
+
+/** The same list for parts that are always there. */
+const useCompareDataInContext = () => useApi(CACHED_API.USER_COMPARE, useIsLoggedIn())
+
+/** Nothing while the list is not known. */
+export const useCompareDataCount = () => useCompareDataInContext().data?.length
+
+export const useIsCompareProduct = (id: string) =>
+  useSharedData(CACHED_API.USER_COMPARE, useIsLoggedIn())?.some((product) => product.id === id) ?? false
+
+const keepProducts = (group: CompareParamsGroup, isKept: (id: string) => boolean): CompareParamsGroup => ({
+  ...group,
+  techParamsValues: Object.fromEntries(Object.entries(group.techParamsValues ?? {}).filter(([id]) => isKept(id))),
+  products: group.products?.filter(({ id }) => isKept(id)),
+})
+
+/** Both cached reads by key: a button on a tile changes them without reading the parameters itself. */
+const useComparisonCache = () => {
+  const { mutate } = useSWRConfig()
+  const environmentUrl = useEnvironmentUrl()
+  const isLoggedIn = useIsLoggedIn()
+  const listKey = provideKey(CACHED_API.USER_COMPARE, environmentUrl, [isLoggedIn])
+  const paramsKey = provideKey(CACHED_API.USER_COMPARE_PARAMS, environmentUrl, [isLoggedIn])
+
+  return {
+    reread: async () => {
+      await mutate(paramsKey)
+      await mutate(listKey)
+    },
+    /** Shows the change at once; the server's own state follows. */
+    keepOnly: async (isKept: (id: string) => boolean) => {
+      await mutate<CompareParamsGroup[]>(paramsKey, (groups) => groups?.map((group) => keepProducts(group, isKept)))
+      await mutate<ComparedProduct[]>(listKey, (products) => products?.filter(({ id }) => isKept(id)))
+    },
+  }
+}
+
+export const useCompareAddProduct = () => {
+  const { reread } = useComparisonCache()
+
+  const { run: add, isRunning: isMutating } = useSingleRun(async (id: string): Promise<StatusResult> => {
+    try {
+      await makeRequest(REQUEST_API.ADD_COMPARE_PRODUCT(id))
+    } catch (failure) {
+      void log.error('Could not add a product to the comparison', failure)
+      return { status: PromiseStatus.FAIL, error: getRequestErrorMessage(failure) }
+    }
+    await reread()
+    return { status: PromiseStatus.SUCCESS }
+  })
+
+  return { add, isMutating }
+}
+
+export const useCompareRemoveProduct = () => {
+  const { keepOnly } = useComparisonCache()
+
+  const { run: remove, isRunning: isMutating } = useSingleRun(async (id: string): Promise<StatusResult> => {
+    try {
+      await makeRequest(REQUEST_API.REMOVE_COMPARE_PRODUCT(id))
+    } catch (failure) {
+      void log.error('Could not remove a product from the comparison', failure)
+      return { status: PromiseStatus.FAIL, error: getRequestErrorMessage(failure, POPUP.removeCompareProductError) }
+    }
+    await keepOnly((keptId) => keptId !== id)
+    return { status: PromiseStatus.SUCCESS }
+  })
+
+  return { remove, isMutating }
+}
+
+export const useCompareRemoveAllProducts = () => {
+  const { data: products = [] } = useCompareDataInContext()
+  const { keepOnly, reread } = useComparisonCache()
+  const [isDone, setIsDone] = useState(false)
+
+  const { run: removeAll, isRunning } = useSingleRun(async (): Promise<StatusResult> => {
+    const removals = await Promise.allSettled(
+      products.map(({ id }) => makeRequest(REQUEST_API.REMOVE_COMPARE_PRODUCT(id))),
+    )
+    const failed = removals.find(({ status }) => status === 'rejected')
+    if (failed?.status === 'rejected') {
+      // Some of the products may be gone: a second attempt must not ask for them again.
+      void reread()
+      return {
+        status: PromiseStatus.FAIL,
+        error: getRequestErrorMessage(failed.reason, POPUP.removeCompareProductError),
+      }
+    }
+    await keepOnly(() => false)
+    setIsDone(true)
+    return { status: PromiseStatus.SUCCESS }
+  })
+
+  const doneVariant = isDone ? ButtonVariant.SUCCESS : ButtonVariant.NORMAL
+  return { removeAll, variant: isRunning ? ButtonVariant.LOADING : doneVariant }
+}

@@ -1,0 +1,57 @@
+import { useNavigation } from '@react-navigation/native'
+import { FlatList, type StyleProp, StyleSheet, type TextStyle, type ViewStyle } from 'react-native'
+import type { ProductListItem } from '@/api/records/product'
+import { Typography } from '@/components/Typography'
+import type { ScreenProps } from '@/navigation/routes'
+import { gap } from '@/theme/tokens'
+import { MemoProductTileContainer } from './ProductTile'
+
+type LastVisitedProductsProps = {
+  items: ProductListItem[]
+  carouselStyle?: StyleProp<ViewStyle>
+  titleGapLeft?: boolean
+  isTitleVisible?: boolean
+  titleStyle?: StyleProp<TextStyle>
+}
+
+export const MemoLastVisitedProducts = ({
+  items,
+  carouselStyle,
+  titleGapLeft,
+  isTitleVisible = true,
+  titleStyle,
+}: LastVisitedProductsProps) => {
+  const navigation = useNavigation<ScreenProps<'RootProductDetail'>['navigation']>()
+
+  const openDetail = ({ id, name }: ProductListItem) => {
+    // A second press would open the page twice.
+    if (navigation.isFocused()) {
+      navigation.push('RootProductDetail', { item: { id, name } })
+    }
+  }
+
+  return (
+    <>
+      {isTitleVisible && (
+        <Typography bold role="heading" style={[titleGapLeft && styles.gapLeft, titleStyle]}>
+          Naposledy navštívené produkty
+        </Typography>
+      )}
+      <FlatList
+        horizontal
+        showsHorizontalScrollIndicator={false}
+        data={items}
+        keyExtractor={({ id }) => id}
+        contentContainerStyle={[styles.carousel, carouselStyle]}
+        renderItem={({ item, index }) => (
+          <MemoProductTileContainer product={item} index={index} bordered inCarousel onPress={() => openDetail(item)} />
+        )}
+      />
+    </>
+  )
+}
+
+const styles = StyleSheet.create({
+  gapLeft: { marginLeft: gap.gap12 },
+  carousel: { paddingTop: gap.gap16, paddingBottom: gap.gap12 },
+})

@@ -1,0 +1,281 @@
+import { useNavigation } from '@react-navigation/native'
+import type { ReactNode } from 'react'
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
+import { CACHED_API } from '@/api/CACHED_API'
+import type { PriceWithPoints, ProductListItem, SellingState } from '@/api/records/product'
+import type { ButtonVariant } from '@/components/Button'
+import { Typography } from '@/components/Typography'
+import { findOne } from '@/core/lists'
+import { useSharedData } from '@/data/useSharedData'
+import { useIsLoggedIn } from '@/state/authHooks'
+import { colors, gap, sizes } from '@/theme/tokens'
+import { useColors } from '@/theme/useColors'
+import { MemoProductHeartIcon } from './HeartCircle'
+import { MemoPrice } from './Price'
+import { getPriceAdvanced } from './price'
+import { MemoRatingStars, RatingStars } from './RatingStars'
+import { TileCard } from './TileCard'
+import { MemoTypeBonus } from './TypeBonus'
+import { MemoContentNoAdding, MemoContentWithAdding, StockInfo } from './tileLines'
+
+/** The action types that a tile may badge. The first that a product has wins, whatever the product's own order. */
+export const AllowedTypeBonusActionTypes: string[] = [
+  'NEWS',
+  'PRICE',
+  'BAZAAR',
+  'UNPACKED',
+  'ALMOST_NEW',
+  'RYX',
+  'FREE_SHIPPING',
+  'PREORDER',
+  'EXTENDED_WARRANTY',
+]
+
+export const getBadgeType = ({ actionTypes }: Pick<ProductListItem, 'actionTypes'>) =>
+  findOne(actionTypes, AllowedTypeBonusActionTypes)
+
+/** How wide a product of a horizontal row is, so that the last one on screen is cut and invites to scroll. */
+export const calculateItemWidth = (screenWidth: number) => {
+  const tilesAtOnce = [
+    { below: 360, count: 1.75 },
+    { below: 420, count: 2.25 },
+  ].find(({ below }) => screenWidth < below)
+  return (screenWidth - 4 * sizes.screenHorizontalPadding) / (tilesAtOnce?.count ?? 2.5)
+}
+
+type OfferFields = {
+  saleableTo?: number
+  saleableFrom?: number
+  /** The product's `timeLimitedOffer`. */
+  limitedOffer?: boolean
+  actionType?: string
+}
+
+type ProductTileContentProps = OfferFields & {
+  id: string
+  name: string
+  uri?: string
+  normalPrice: number
+  actionPrice?: number
+  availability?: string
+  pricePerMeasureUnit?: string
+  ratingsCount?: number
+  averageRatingInPercent?: number
+  sellingState?: SellingState
+  onPress?: () => void
+  /** With it the tile ends with a button for the basket, else with the availability. */
+  onAddPress?: () => void
+  variant?: ButtonVariant
+  addButtonChildren?: ReactNode
+  withHeart?: boolean
+  bordered?: boolean
+  style?: StyleProp<ViewStyle>
+  testId?: string
+}
+
+const Badge = ({ saleableTo, saleableFrom, limitedOffer, actionType }: OfferFields) => (
+  <MemoTypeBonus
+    actionType={actionType}
+    limitOffer={limitedOffer}
+    timeOfferSalableTo={saleableTo}
+    timeOfferSalableFrom={saleableFrom}
+  />
+)
+
+export const MemoProductTileContent = ({
+  id,
+  name,
+  uri,
+  normalPrice,
+  actionPrice,
+  availability,
+  pricePerMeasureUnit,
+  ratingsCount,
+  averageRatingInPercent,
+  sellingState,
+  onPress,
+  onAddPress,
+  variant,
+  addButtonChildren,
+  withHeart,
+  bordered,
+  style,
+  testId,
+  ...offer
+}: ProductTileContentProps) => (
+  <TileCard
+    name={name}
+    uri={uri}
+    onPress={onPress}
+    bordered={bordered}
+    style={style}
+    testID={testId}
+    stars={<MemoRatingStars count={ratingsCount} totalPercent={averageRatingInPercent} />}
+    controls={
+      <>
+        <Badge {...offer} />
+        {onAddPress && (
+          <MemoContentWithAdding onAddPress={onAddPress} variant={variant}>
+            {addButtonChildren}
+          </MemoContentWithAdding>
+        )}
+        {withHeart && <MemoProductHeartIcon id={id} />}
+      </>
+    }
+  >
+    {sellingState !== 'NOT_SALEABLE' && <MemoPrice normalPrice={normalPrice} actionPrice={actionPrice} />}
+    {!onAddPress && <MemoContentNoAdding pricePerMeasureUnit={pricePerMeasureUnit} availability={availability} />}
+  </TileCard>
+)
+
+type PurchaseWithPointsTileProps = OfferFields & {
+  name: string
+  uri?: string
+  /** The part paid in money. */
+  price: number
+  normalPrice: number
+  /** The part paid in loyalty points. */
+  bonusPoints: number | null
+  availability?: string
+  ratingsCount?: number
+  averageRatingInPercent?: number
+  isInRyxClub?: boolean
+  onPress?: () => void
+}
+
+/** The tile of a product that the customer may pay partly with loyalty points. */
+export const PurchaseWithPointsTile = ({
+  name,
+  uri,
+  price,
+  normalPrice,
+  bonusPoints,
+  availability,
+  ratingsCount,
+  averageRatingInPercent,
+  isInRyxClub = false,
+  onPress,
+  ...offer
+}: PurchaseWithPointsTileProps) => {
+  const table = useColors()
+
+  return (
+    <TileCard
+      name={name}
+      uri={uri}
+      hasLargePicture={!isInRyxClub}
+      onPress={onPress}
+      bordered
+      style={styles.tile}
+      stars={!!ratingsCount && <RatingStars totalRatings={ratingsCount} totalPercent={averageRatingInPercent} />}
+      controls={<Badge {...offer} />}
+    >
+      <View style={isInRyxClub && styles.reversed}>
+        <Typography h3 bold center color={isInRyxClub ? table['text-productTile-actionPrice'] : table['text-tertiary']}>
+          {getPriceAdvanced({ price })}
+        </Typography>
+        <Typography size={isInRyxClub ? 12 : 15} center style={styles.struck}>
+          {getPriceAdvanced({ price: normalPrice })}
+        </Typography>
+      </View>
+      {bonusPoints !== null && (
+        <Typography caption medium center marginTop={2} color={colors.orange}>
+          +{bonusPoints} bodů
+        </Typography>
+      )}
+      <StockInfo availability={availability} />
+    </TileCard>
+  )
+}
+
+type ProductTileContainerProps = Pick<
+  ProductTileContentProps,
+  'onPress' | 'style' | 'testId' | 'variant' | 'bordered' | 'withHeart' | 'onAddPress' | 'addButtonChildren'
+> & {
+  product: ProductListItem
+  /** The place in a list of two columns. The list gives each column half of its width. */
+  index?: number
+  /** Whether the tile stands in a horizontal row. */
+  inCarousel?: boolean
+}
+
+const getOffer = (product: ProductListItem): OfferFields => ({
+  saleableTo: product.saleableTo,
+  saleableFrom: product.saleableFrom,
+  limitedOffer: product.timeLimitedOffer,
+  actionType: getBadgeType(product),
+})
+
+const OrdinaryTile = ({ product, style, ...props }: ProductTileContainerProps) => (
+  <MemoProductTileContent
+    {...props}
+    {...getOffer(product)}
+    id={product.id}
+    name={product.name}
+    uri={product.thumbUrl}
+    normalPrice={product.normalPrice}
+    actionPrice={product.actionPrice}
+    availability={product.availability}
+    pricePerMeasureUnit={product.pricePerMeasureUnit}
+    ratingsCount={product.ratingsCount}
+    averageRatingInPercent={product.averageRatingInPercent}
+    sellingState={product.sellingState}
+    style={[style, styles.tile]}
+  />
+)
+
+const TileForPointsOrMoney = ({
+  priceWithPoints,
+  ...props
+}: ProductTileContainerProps & { priceWithPoints: PriceWithPoints }) => {
+  const customer = useSharedData(CACHED_API.USER, useIsLoggedIn())
+  const { product, onPress } = props
+
+  return customer?.canSpendPoints ? (
+    <PurchaseWithPointsTile
+      {...getOffer(product)}
+      name={product.name}
+      uri={product.thumbUrl}
+      price={priceWithPoints.priceInMoneyInclVat}
+      normalPrice={product.normalPrice}
+      bonusPoints={priceWithPoints.priceInPoints}
+      isInRyxClub={priceWithPoints.priceInPoints !== null}
+      availability={product.availability}
+      ratingsCount={product.ratingsCount}
+      averageRatingInPercent={product.averageRatingInPercent}
+      onPress={onPress}
+    />
+  ) : (
+    <OrdinaryTile {...props} />
+  )
+}
+
+/** One product of a grid or of a horizontal row. */
+export const MemoProductTileContainer = ({ index = 0, inCarousel, ...props }: ProductTileContainerProps) => {
+  const navigation = useNavigation()
+  const { id, name, thumbUrl, priceInfo } = props.product
+  const openDetail = () => navigation.navigate('RootProductDetail', { item: { id, name, thumbUrl } })
+  const tile = { ...props, onPress: props.onPress ?? openDetail }
+  const gridSlot = index % 2 === 0 ? styles.leftSlot : styles.rightSlot
+
+  return (
+    <View style={[styles.slot, inCarousel ? styles.carouselSlot : gridSlot]}>
+      {priceInfo.priceWithPoints ? (
+        // Only these tiles ask who the customer is.
+        <TileForPointsOrMoney {...tile} priceWithPoints={priceInfo.priceWithPoints} />
+      ) : (
+        <OrdinaryTile {...tile} />
+      )}
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  slot: { paddingBottom: gap.gap12 },
+  leftSlot: { paddingRight: 6 },
+  rightSlot: { paddingLeft: 6 },
+  carouselSlot: { width: calculateItemWidth(sizes.device.width + 80), paddingRight: gap.gap8 },
+  tile: { width: '100%', height: 270 },
+  reversed: { flexDirection: 'column-reverse' },
+  struck: { textDecorationLine: 'line-through' },
+})

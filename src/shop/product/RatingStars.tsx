@@ -1,0 +1,123 @@
+import { Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
+import Svg, { Path } from 'react-native-svg'
+import { Typography } from '@/components/Typography'
+import { colors, gap } from '@/theme/tokens'
+import { useColors } from '@/theme/useColors'
+
+const STAR_COUNT = 5
+const STAR_SIZE = 16
+const STEP = STAR_SIZE + gap.gap2
+const ROW_WIDTH = STAR_COUNT * STEP
+
+const getStarCorners = (left: number) =>
+  Array.from({ length: 10 }, (_, corner) => {
+    const radius = corner % 2 === 0 ? 7.6 : 3.5
+    const angle = (corner / 5) * Math.PI
+    return `${(left + 8 + radius * Math.sin(angle)).toFixed(2)} ${(8.6 - radius * Math.cos(angle)).toFixed(2)}`
+  })
+
+/** One drawing for the whole row: a listing shows it by the hundred. */
+const FIVE_STARS = Array.from({ length: STAR_COUNT }, (_, star) => `M${getStarCorners(star * STEP).join('L')}z`).join(
+  '',
+)
+
+const StarRow = ({ color }: { color: string }) => (
+  <Svg width={ROW_WIDTH} height={STAR_SIZE} viewBox={`0 0 ${ROW_WIDTH} ${STAR_SIZE}`}>
+    <Path d={FIVE_STARS} fill={color} />
+  </Svg>
+)
+
+const FilledStars = ({ percent }: { percent: number }) => (
+  <View>
+    <StarRow color={useColors()['border-tertiary']} />
+    <View style={[styles.filled, { width: `${percent}%` }]}>
+      <StarRow color={colors.orangeStar} />
+    </View>
+  </View>
+)
+
+type MemoRatingStarsProps = {
+  totalPercent?: number | null
+  /** How many customers have rated. */
+  count?: number | null
+  infoText?: 'COUNT' | 'PERCENT' | 'NONE'
+  onPress?: () => void
+  /** Keeps the place of the row without showing it. */
+  renderWhiteSpaceIfEmpty?: boolean
+  containerStyle?: StyleProp<ViewStyle>
+  /** Shows empty stars where nobody has rated yet; elsewhere only their place is kept. */
+  isInProductDetail?: boolean
+}
+
+/** The average rating, filled to the exact percent. */
+export const MemoRatingStars = ({
+  totalPercent,
+  count,
+  infoText = 'COUNT',
+  onPress,
+  renderWhiteSpaceIfEmpty = false,
+  containerStyle,
+  isInProductDetail = false,
+}: MemoRatingStarsProps) => {
+  const table = useColors()
+
+  if (!totalPercent && !renderWhiteSpaceIfEmpty) {
+    return isInProductDetail ? <FilledStars percent={0} /> : <View style={[styles.row, containerStyle]} />
+  }
+  return (
+    <Pressable
+      role={onPress && 'button'}
+      disabled={!onPress}
+      onPress={onPress}
+      style={[styles.row, renderWhiteSpaceIfEmpty && styles.invisible, containerStyle]}
+    >
+      <FilledStars percent={totalPercent ?? 0} />
+      {infoText === 'COUNT' && !!count && (
+        <Typography caption paddingLeft={2} color={table['text-quinary']}>
+          ({count})
+        </Typography>
+      )}
+      {infoText === 'PERCENT' && !!totalPercent && (
+        <Typography caption bold color={colors.orange}>
+          {totalPercent}%
+        </Typography>
+      )}
+    </Pressable>
+  )
+}
+
+type RatingStarsProps = {
+  totalPercent?: number | null
+  totalRatings?: number | null
+  showPercent?: boolean
+  acessibilityLabel?: string
+}
+
+/** The average rating in whole and half stars. */
+export const RatingStars = ({ totalPercent, totalRatings, showPercent, acessibilityLabel }: RatingStarsProps) => {
+  if (!totalPercent) {
+    return <View />
+  }
+  const filledHalves = Math.floor(totalPercent / 20) * 2 + (totalPercent % 20 > 0 ? 1 : 0)
+  return (
+    <View style={styles.row} accessible={!!acessibilityLabel} accessibilityLabel={acessibilityLabel}>
+      <FilledStars percent={filledHalves * 10} />
+      {showPercent && (
+        <Typography bold marginLeft={gap.gap8} color={colors.orange}>
+          {totalPercent} %
+        </Typography>
+      )}
+      {!!totalRatings && (
+        <Typography size={12} marginLeft={gap.gap8} color={colors.gray}>
+          ({totalRatings})
+        </Typography>
+      )}
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  row: { height: 20, flexDirection: 'row', alignItems: 'center' },
+  invisible: { opacity: 0 },
+  filled: { ...StyleSheet.absoluteFill, right: undefined, overflow: 'hidden' },
+})

@@ -1,0 +1,87 @@
+import type { CartRecord } from '@/api/records/cart'
+import { isNotDefined } from '@/core/presence'
+import { onlyDiscountFilter, onlyProductsFilter } from '@/shop/cart/cartLines'
+
+export type PriceOptions = {
+  price?: number | null
+  symbol?: string
+  /** Writes the number with the groups and the comma of Czech texts. */
+  withSpaces?: boolean
+  withCurrency?: boolean
+  /** Puts "+" or "-" before a price that is a difference. */
+  withPlusMinus?: boolean
+  /** What a zero or absent price gives: "Zdarma", nothing or the number. */
+  zeroResult?: 'FOR_FREE' | 'EMPTY' | 'NUMBER'
+  withRoundedResponse?: boolean
+  /** An absent price gives nothing, whatever a zero gives. */
+  withDefinedPriceOnly?: boolean
+  forcedEmptyZeroResult?: boolean
+}
+
+const NO_BREAK_SPACE = '\u00a0'
+
+// Making a formatter costs far more than using one, and a listing writes thousands of prices.
+const czechNumber = new Intl.NumberFormat('cs-CZ')
+
+const writeAmount = (
+  price: number,
+  {
+    withRoundedResponse,
+    withPlusMinus,
+    withSpaces,
+  }: Pick<PriceOptions, 'withRoundedResponse' | 'withPlusMinus' | 'withSpaces'>,
+) => {
+  const amount = withRoundedResponse ? Math.round(price) : price
+  // A price that rounds to zero is not free: it is written as it came.
+  if (!amount) {
+    return String(price)
+  }
+  if (withPlusMinus) {
+    return `${amount > 0 ? '+' : '-'} ${czechNumber.format(Math.abs(amount))}`
+  }
+  return withSpaces ? czechNumber.format(amount) : String(price)
+}
+
+/** The text of a price, or nothing when it is not to be shown. Every price of the application is written by it. */
+export const getPriceAdvanced = ({
+  price,
+  symbol = 'Kč',
+  withSpaces = true,
+  withCurrency = true,
+  withPlusMinus = false,
+  zeroResult = 'FOR_FREE',
+  withRoundedResponse = true,
+  withDefinedPriceOnly = false,
+  forcedEmptyZeroResult = false,
+}: PriceOptions) => {
+  if (forcedEmptyZeroResult || (withDefinedPriceOnly && isNotDefined(price))) {
+    return null
+  }
+  if (!price && zeroResult !== 'NUMBER') {
+    return zeroResult === 'FOR_FREE' ? 'Zdarma' : null
+  }
+  const text = writeAmount(price || 0, { withRoundedResponse, withPlusMinus, withSpaces })
+  return withCurrency ? text + NO_BREAK_SPACE + symbol : text
+}
+
+const sum = (amounts: (number | undefined)[] = []) =>
+  amounts.reduce<number>((total, amount) => total + (amount ?? 0), 0)
+
+/** The money price with VAT of all goods, with the services and accessories attached to them. */
+export const getCartPriceOnlyProducts = (cart?: CartRecord | null, isRounded = false) => {
+  const prices = cart?.items
+    ?.filter(onlyProductsFilter)
+    .flatMap((line) => [
+      ...(line.hooks ?? []).map((hook) => hook.prices?.totalPrice?.priceInMoneyInclVat),
+      line.prices?.totalPrice?.priceInMoneyInclVat,
+    ])
+  return isRounded ? Math.round(sum(prices)) : sum(prices)
+}
+
+/** The price with VAT of the assembly services that the customer has chosen. */
+export const getCartPriceOnlyAssembly = (cart?: CartRecord | null) =>
+  sum(cart?.assemblies?.filter(({ selected }) => selected).map(({ priceVat }) => priceVat))
+
+/** What the vouchers save. */
+export const getCartPriceOnlyDiscount = (cart?: CartRecord | null) =>
+  sum(cart?.items?.filter(onlyDiscountFilter).map(({ discount }) => discount?.nominalValue))

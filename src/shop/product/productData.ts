@@ -1,0 +1,95 @@
+import { useEffect, useEffectEvent } from 'react'
+import { CACHED_API, type CachedApiDef } from '@/api/CACHED_API'
+import { defaultPageable, type PagedResponse } from '@/api/paging'
+import type { ProductListItem } from '@/api/records/product'
+import type { RecommendedGroup } from '@/api/records/productDetail'
+import { log } from '@/core/log'
+import { provideKey } from '@/data/fetcherConfig'
+import { useApi, useApiInScreen } from '@/data/useApi'
+import { useInfiniteApi } from '@/data/useInfiniteApi'
+import { useIsLoggedIn } from '@/state/authHooks'
+import { useEnvironmentUrl } from '@/state/environmentHooks'
+
+export const useProductsData = (productId?: string) => useApi(CACHED_API.PRODUCTS, productId)
+
+export const useProductsAvailabilityData = (productId?: string) =>
+  useApiInScreen(CACHED_API.PRODUCTS_AVAILABILITY, productId)
+
+export const useProductsBetterStockProducts = (productId?: string) =>
+  useApiInScreen(CACHED_API.PRODUCTS_FEATURE_COMPARE, productId)
+
+export const useProductsDataAlternatives = (productId?: string) =>
+  useApiInScreen(CACHED_API.ALTERNATIVE_PRODUCTS, productId)
+
+export const useProductsPriceHistory = (productId?: string) =>
+  useApiInScreen(CACHED_API.PRODUCTS_PRICE_HISTORY, productId)
+
+export const useRelatedProductsData = (productId?: string) => useApiInScreen(CACHED_API.RELATED_PRODUCTS, productId)
+
+export const useRelatedAutoProductsData = (productId?: string) =>
+  useApiInScreen(CACHED_API.RELATED_AUTO_PRODUCTS, productId)
+
+export const useRelatedDocumentGroupProductsData = (groupId?: string | null) =>
+  useApiInScreen(CACHED_API.RELATED_DOCUMENT_GROUP_PRODUCTS, groupId)
+
+export const useLastVisitedProducts = (pageable = defaultPageable) =>
+  useApiInScreen(CACHED_API.LAST_VISITED_PRODUCTS, pageable, useIsLoggedIn())
+
+/** A document group answers with a page, the two related reads with a plain list. */
+export type RecommendedProducts = PagedResponse<ProductListItem> | ProductListItem[]
+
+const getGroupKey = ({ type, groupId }: RecommendedGroup, environmentUrl: string, productId?: string) => {
+  switch (type) {
+    case 'DOCUMENT_GROUP':
+      return provideKey(CACHED_API.RELATED_DOCUMENT_GROUP_PRODUCTS, environmentUrl, [groupId])
+    case 'RELATED':
+      return provideKey(CACHED_API.RELATED_PRODUCTS, environmentUrl, [productId])
+    case 'RELATED_AUTOMATIC_IMPORTED':
+      return provideKey(CACHED_API.RELATED_AUTO_PRODUCTS, environmentUrl, [productId])
+    default:
+      void log.error(`Could not create a cache key for a recommended group of type ${type}`)
+      return null
+  }
+}
+
+/** The keys come from the groups, so the definition has no path of its own. */
+const RECOMMENDED_PRODUCTS: CachedApiDef<[], RecommendedProducts> = {
+  version: CACHED_API.RELATED_DOCUMENT_GROUP_PRODUCTS.version,
+  options: { ...CACHED_API.RELATED_DOCUMENT_GROUP_PRODUCTS.options, initialSize: 2 },
+  url: () => null,
+}
+
+/** The products of the recommended groups, one group a page, the first two at once. */
+export const useRelatedProductsDataInfinite = (productId?: string, groups: readonly RecommendedGroup[] = []) => {
+  const environmentUrl = useEnvironmentUrl()
+  const getKey = (index: number) => {
+    const group = groups[index]
+    return group ? getGroupKey(group, environmentUrl, productId) : null
+  }
+  return useInfiniteApi(getKey, RECOMMENDED_PRODUCTS)
+}
+
+type AddScreenListener = (event: 'focus' | 'blur', listener: () => void) => () => void
+
+/** Reads again at once when the customer returns to a screen that shows a time-limited offer. */
+export const useFocusRefresh = (
+  isActive: boolean,
+  { mutate, isLoading }: { mutate: () => Promise<unknown>; isLoading: boolean },
+  addListener: AddScreenListener,
+) => {
+  const reread = useEffectEvent(() => isActive && void mutate())
+
+  useEffect(() => {
+    let wasLeft = false
+    const stopBlur = addListener('blur', () => {
+      wasLeft = true
+    })
+    const stopFocus = addListener('focus', () => wasLeft && reread())
+    return () => {
+      stopBlur()
+      stopFocus()
+    }
+  }, [addListener])
+
+  return isLoading
+}
