@@ -52,4 +52,6 @@ const project = (platform) => {
     ],
   }
 }
-module.exports = { projects: [project('ios'), project('android')] }
+module.exports = process.env.RYX_BENCH
+  ? { ...project('ios'), testMatch: ['<rootDir>/bench/*.bench.ts'] }
+  : { projects: [project('ios'), project('android')] }

@@ -1,7 +1,7 @@
 import { test as base } from '@playwright/test'
-import type { TestPhone } from '../src/platform/testPhone.types.ts'
 import type { ShopDoors } from '../shop-server/connectDoors.ts'
 import { type RunningShop, startShop } from '../shop-server/startShop.ts'
+import type { TestPhone } from '../src/platform/testPhone.types.ts'
 
 declare global {
   interface Window {
@@ -14,7 +14,7 @@ export const test = base.extend<{ shop: ShopDoors }, { runningShop: RunningShop 
   runningShop: [
     // biome-ignore lint/correctness/noEmptyPattern: Playwright wants the pattern
     async ({}, use) => {
-      const shop = await startShop({ webFolder: 'dist/web' })
+      const shop = await startShop({ webFolder: process.env.RYX_WEB_FOLDER ?? 'dist/web' })
       await use(shop)
       await shop.close()
     },

@@ -10,8 +10,8 @@ const FOLDER = 'pictures'
 const SCENES: Record<string, (page: Page) => Promise<void>> = {
   home: async () => {},
   categories: (page) => page.getByTestId('testIDtabBarCategory').click(),
-  magazine: (page) => page.getByText('Magazín').click(),
-  search: (page) => page.getByText('Hledat').click(),
+  magazine: (page) => page.getByRole('link', { name: 'Magazín' }).click(),
+  search: (page) => page.getByRole('link', { name: 'Hledat' }).click(),
   account: (page) => page.getByTestId('testIDtabBarMyRYX').click(),
 }
 

@@ -1,13 +1,12 @@
-import '@/state/mockPhone'
+import './phone'
 import { act } from '@testing-library/react-native'
 import { http } from '@/platform/http'
 import type { HttpRequest } from '@/platform/http.types'
-import { push } from '@/platform/push'
-import { googleSignIn } from '@/platform/signIn/google'
 import { useStore } from '@/state/useStore'
 
-/** For tests, imported before everything else. The phone's edge is replaced; store, client and cache are real. */
+/** For tests, imported before everything else. The phone's edge and the network are replaced; all above them is real. */
 
+jest.mock('@/platform/http', () => ({ http: { send: jest.fn(), clearCookieJar: async () => {} } }))
 const mockReconnectListeners = new Set<() => void>()
 jest.mock('@/platform/network', () => ({
   onReconnect: (listener: () => void) => {
@@ -26,18 +25,21 @@ export const reconnect = () => {
   return pass()
 }
 
-type Answer = { status?: number; body?: unknown; delay?: number } | 'OFFLINE'
+type Answer =
+  | { status?: number; headers?: Record<string, string>; setCookies?: string[]; body?: unknown; delay?: number }
+  | 'OFFLINE'
 type Call = { name: string; body?: unknown }
 
 /** Answers calls by method and path: "GET 1.0/user/data". Whoever needs a changing answer gives a function. */
-export const openFakeShop = (answers: Record<string, Answer | (() => Answer)>) => {
+export const openFakeShop = (answers: Record<string, Answer | ((request: HttpRequest) => Answer)>) => {
   const calls: Call[] = []
 
-  const answer = async ({ url, method, body }: HttpRequest) => {
+  const answer = async (request: HttpRequest) => {
+    const { url, method, body } = request
     const name = `${method} ${url.replace(useStore.getState().environment.url, '')}`
     calls.push({ name, ...(body && { body: JSON.parse(body) }) })
     const prepared = answers[name] ?? { status: 404 }
-    const given = typeof prepared === 'function' ? prepared() : prepared
+    const given = typeof prepared === 'function' ? prepared(request) : prepared
     if (given === 'OFFLINE') {
       throw new Error('Network Error')
     }
@@ -46,14 +48,12 @@ export const openFakeShop = (answers: Record<string, Answer | (() => Answer)>) =
     }
     return {
       status: given.status ?? 200,
-      headers: { 'content-type': 'application/json' },
-      setCookies: [],
+      headers: { 'content-type': 'application/json', ...given.headers },
+      setCookies: given.setCookies ?? [],
       text: given.body === undefined ? '' : JSON.stringify(given.body),
     }
   }
   jest.mocked(http.send).mockImplementation(answer)
-  jest.mocked(push.logout).mockResolvedValue()
-  jest.mocked(googleSignIn.signOut).mockResolvedValue()
 
   return { calls, count: (name: string) => calls.filter((call) => call.name === name).length }
 }

@@ -42,7 +42,7 @@ const createMessage = (definition: RequestApiDef, version: string, ignoredErrorC
 
 /** The store's way out: it does not wait for the lock, and the definition names the version. */
 export const sendRequest = <Answer>(definition: RequestApiDef<Answer>, ignoredErrorCodes?: readonly number[]) =>
-  exchange<Answer>(createMessage(definition, definition.apiVersion ?? DEFAULT_VERSION, ignoredErrorCodes), false)
+  exchange<Answer>(createMessage(definition, definition.apiVersion ?? DEFAULT_VERSION, ignoredErrorCodes))
 
 /** The way out of screens and providers. The definition's own version counts only for the store. */
 export const makeRequest = <Answer>(
@@ -51,18 +51,18 @@ export const makeRequest = <Answer>(
   version = DEFAULT_VERSION,
 ) =>
   runExclusiveRequest(async () =>
-    getData(await exchange<Answer>(createMessage(definition, version, ignoredErrorCodes), true)),
+    getData(await exchange<Answer>(createMessage(definition, version, ignoredErrorCodes))),
   )
 
 /** Reads a full address. */
 export const defaultFetcher = <Answer = unknown>(url: string) =>
   runExclusiveRequest(async () =>
-    getData(await exchange<Answer>({ url, method: 'GET', timeout: READ_TIME_LIMIT, metadata: {} }, true)),
+    getData(await exchange<Answer>({ url, method: 'GET', timeout: READ_TIME_LIMIT, metadata: {} })),
   )
 
 /** Reads a full address whose question stands in the body: searches and filtered listings. */
 export const postFetcher = <Answer = unknown>(url: string, data: unknown) =>
-  runExclusiveRequest(async () => getData(await exchange<Answer>({ url, method: 'POST', data, metadata: {} }, true)))
+  runExclusiveRequest(async () => getData(await exchange<Answer>({ url, method: 'POST', data, metadata: {} })))
 
 /** Uploads a form. A refused upload gives nothing: it neither fails nor signs out, whatever the status. */
 export const makeFormDataRequest = <Answer>(

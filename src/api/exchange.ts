@@ -16,6 +16,8 @@ export const decode = (text: string): unknown => {
   }
 }
 
+const UNAUTHORISED = 401
+
 export const isAccepted = (status: number) => status >= 200 && status <= 299
 
 /** Every status is an answer here; only a call without any answer fails. */
@@ -61,11 +63,8 @@ const signOutAutomatically = async () => {
 
 type Message = Omit<RequestRecord, 'headers'> & { headers?: Record<string, string> }
 
-/**
- * One call to the shop with all that belongs to it: cookies, signature, log, measuring and the automatic sign-out.
- * `isInLine` says that the call holds the request lock.
- */
-export const exchange = async <Answer>(message: Message, isInLine: boolean): Promise<ShopResponse<Answer>> => {
+/** One call to the shop with all that belongs to it: cookies, signature, log, measuring and the automatic sign-out. */
+export const exchange = async <Answer>(message: Message): Promise<ShopResponse<Answer>> => {
   await http.clearCookieJar()
 
   const session = getSession()
@@ -75,21 +74,24 @@ export const exchange = async <Answer>(message: Message, isInLine: boolean): Pro
   const isStillOwn = () => isOwn && session.getEnvironmentUrl() === environmentUrl
   const headers = { ...message.headers, ...getHeadersExtended(isOwn ? session.getCookies() : {}) }
   const request = { ...message, headers }
+  const { ignoredErrorCodes } = message.metadata
+  // Not all calls stand in line: what was sent before somebody signed in or out says nothing about the session of now.
+  const isSameSession = () => isStillOwn() && getHeadersForCookies(session.getCookies()).Cookie === headers.Cookie
+  // Only signing in and out reckon with a refusal, and the session that they bring holds in any case.
+  const isNewSession = () => isStillOwn() && ignoredErrorCodes?.includes(UNAUTHORISED)
 
   const { response, cookies } = await transmit(request)
 
   if (isAccepted(response.status)) {
     void log.debug(() => getResponseLogInfo(response))
-    // Signing in and out does not stand in line. An answer that began before must not bring the old session back.
-    const isOutdated = isInLine && getHeadersForCookies(session.getCookies()).Cookie !== headers.Cookie
-    if (cookies && isStillOwn() && !isOutdated) {
+    if (cookies && (isNewSession() || isSameSession())) {
       session.storeCookies(cookies)
     }
     return response
   }
 
-  if (!message.metadata.ignoredErrorCodes?.includes(response.status)) {
-    if (response.status === 401 && isStillOwn()) {
+  if (!ignoredErrorCodes?.includes(response.status)) {
+    if (response.status === UNAUTHORISED && isSameSession()) {
       // Never awaited: the sign-out reads through the lock that this call may hold.
       void signOutAutomatically()
       Popup.show(POPUP.autoLogoutMessage)

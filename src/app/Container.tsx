@@ -1,13 +1,14 @@
-import { DarkTheme, DefaultTheme, NavigationContainer } from '@react-navigation/native'
+import { CommonActions, DarkTheme, DefaultTheme, NavigationContainer } from '@react-navigation/native'
 import { useRef } from 'react'
 import { logScreenView } from '@/core/analyticsEvents'
 import { AddressProvider } from '@/data/AddressProvider'
 import { useWebConfigInitData } from '@/data/blackFriday'
 import { FavoritesProvider } from '@/data/FavoritesProvider'
 import { LocalSettingsProvider } from '@/data/LocalSettingsProvider'
-import { linking } from '@/navigation/linking'
 import { navigationRef, openNestedRoute } from '@/navigation/openNestedRoute'
 import { RootNavigator } from '@/navigation/RootNavigator'
+import { useLinks } from '@/navigation/useLinks'
+import { offerRoutes } from '@/platform/offerRoutes'
 import { HistoryProvider } from '@/shop/history/HistoryProvider'
 import { useTheme } from '@/theme/useColors'
 import { useBFUpdateData } from './useBFUpdateData'
@@ -30,6 +31,10 @@ const NavigatorContent = () => {
   const rememberRoute = () => {
     lastRouteName.current = getRouteName()
   }
+  const start = () => {
+    rememberRoute()
+    offerRoutes((name, params) => navigationRef.dispatch(CommonActions.navigate(name, params)))
+  }
   const reportScreen = () => {
     const routeName = getRouteName()
     if (routeName && routeName !== lastRouteName.current) {
@@ -42,8 +47,9 @@ const NavigatorContent = () => {
     <NavigationContainer
       ref={navigationRef}
       theme={theme === 'DARK' ? DarkTheme : DefaultTheme}
-      linking={linking}
-      onReady={rememberRoute}
+      {...useLinks()}
+      documentTitle={{ enabled: false }}
+      onReady={start}
       onStateChange={reportScreen}
       onUnhandledAction={openNestedRoute}
     >

@@ -1,9 +1,10 @@
 import { type PropsWithChildren, type ReactNode, useState } from 'react'
-import { Pressable, StyleSheet, View } from 'react-native'
+import { StyleSheet, View } from 'react-native'
 import { animateNextLayout } from '@/platform/layoutAnimation'
 import { border, gap } from '@/theme/tokens'
 import { useColors } from '@/theme/useColors'
 import { IconDownArrow, IconUpArrow } from './icons/icons'
+import { Pressable } from './Pressable'
 import { Typography } from './Typography'
 
 export type AccordionProps = PropsWithChildren<{

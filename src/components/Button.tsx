@@ -1,10 +1,11 @@
-import { type ComponentType, type ReactNode, useState } from 'react'
-import { ActivityIndicator, Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
+import { Children, type ComponentType, type ReactNode, useState } from 'react'
+import { ActivityIndicator, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
 import { noop } from '@/core/presence'
-import { type ColorTable, LIGHT_COLORS } from '@/theme/colorTokens'
+import { type ColorTable, DARK_COLORS, LIGHT_COLORS } from '@/theme/colorTokens'
 import { colors, gap, sizes } from '@/theme/tokens'
 import { useColors } from '@/theme/useColors'
 import { IconCheckFull, type IconProps } from './icons/icons'
+import { Pressable } from './Pressable'
 import { Typography } from './Typography'
 
 export const ButtonStatus = {
@@ -47,6 +48,8 @@ export const getVariant = (isLoading: boolean, isDisabled: boolean): ButtonVaria
 
 export const basicStyles = StyleSheet.create({
   button: {
+    // Its pressed colours are its answer to a touch.
+    opacity: 1,
     minHeight: 40,
     borderRadius: sizes.borderRadius,
     justifyContent: 'center',
@@ -81,7 +84,8 @@ export const disabledStyles = (status: ButtonStatus, table: ColorTable) =>
     PRIMARY: { backgroundColor: table['background-button-disabled'], opacity: 0.5 },
     SECONDARY: { backgroundColor: colors.disabledNavy },
     OUTLINED: outline(colors.white, colors.disabledNavy),
-    PLIMMAG: { backgroundColor: table['background-button-disabled'] },
+    // The dark theme's red alone would stand out more than the button that can be pressed.
+    PLIMMAG: { backgroundColor: table['background-button-disabled'], opacity: table === DARK_COLORS ? 0.5 : 1 },
     PLIMMAG_OUTLINED: outline(colors.white, colors.disabledRed),
     BANNER_OUTLINED: {},
   })[status]
@@ -129,6 +133,9 @@ const getOutlinedColor = (variant: ButtonVariant, own: string, disabled: string)
   })[variant]
 
 const getContentColor = (variant: ButtonVariant, status: ButtonStatus, table: ColorTable) => {
+  if (status === ButtonStatus.BANNER_OUTLINED) {
+    return table['text-homepage-carousel-small-button']
+  }
   if (status === ButtonStatus.OUTLINED) {
     return getOutlinedColor(variant, table['text-button-outlined'], colors.disabledNavy)
   }
@@ -138,6 +145,8 @@ const getContentColor = (variant: ButtonVariant, status: ButtonStatus, table: Co
   return colors.white
 }
 
+const isText = (children: ReactNode) => Children.toArray(children).every((child) => typeof child !== 'object')
+
 export const createInstanceChildren = (
   table: ColorTable,
   children: ReactNode,
@@ -146,7 +155,6 @@ export const createInstanceChildren = (
   IconComponent?: ButtonProps['IconComponent'],
 ) => {
   const color = getContentColor(variant, status, table)
-  const labelColor = status === ButtonStatus.BANNER_OUTLINED ? table['text-homepage-carousel-small-button'] : color
   const isIconShown = IconComponent && variant !== ButtonVariant.LOADING && variant !== ButtonVariant.SUCCESS
   return (
     <View style={styles.content}>
@@ -158,11 +166,11 @@ export const createInstanceChildren = (
       )}
       {isIconShown && (
         <View style={styles.sign}>
-          <IconComponent size={16} color={colors.white} />
+          <IconComponent size={16} color={color} />
         </View>
       )}
-      {typeof children === 'string' ? (
-        <Typography center semibold color={labelColor} style={styles.label}>
+      {isText(children) ? (
+        <Typography center semibold color={color} style={styles.label}>
           {children}
         </Typography>
       ) : (

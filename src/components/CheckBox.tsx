@@ -1,4 +1,4 @@
-import { Pressable, type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native'
+import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native'
 import { choiceKeys } from '@/platform/choiceKeys'
 import { colors, gap } from '@/theme/tokens'
 import { useColors, useTheme } from '@/theme/useColors'
@@ -12,6 +12,7 @@ import {
   IconInactiveCheckbox,
   IconInactiveRadio,
 } from './icons/icons'
+import { Pressable } from './Pressable'
 import { Typography } from './Typography'
 
 export type CheckBoxProps = {

@@ -1,10 +1,11 @@
 import { NavigationContext } from '@react-navigation/native'
 import { type RefObject, useContext, useEffect, useRef, useState } from 'react'
-import { Pressable, StyleSheet, TextInput, type TextInputInstance, type TextInputProps, View } from 'react-native'
+import { StyleSheet, TextInput, type TextInputInstance, type TextInputProps, View } from 'react-native'
 import { noop } from '@/core/presence'
 import { border, colors, fonts, gap, sizes, zIndex } from '@/theme/tokens'
 import { useColors } from '@/theme/useColors'
 import { IconCross, IconSearch } from './icons/icons'
+import { Pressable } from './Pressable'
 import { useInputState } from './useInputState'
 
 export const TIME_TO_WAIT_TILL_STORAGE_SAVE = 2000
@@ -17,6 +18,8 @@ export type DebouncedSearchInputProps = Pick<TextInputProps, 'keyboardType' | 'o
   /** Called once the user has paused. The callbacks and the pause are taken when the field first shows. */
   onSearchChange: (text: string) => void
   debounceMs?: number
+  /** Called with every letter, before the pause. */
+  onTyping?: () => void
   /** Receives the trimmed phrase worth remembering, some time after the typing has ended. */
   onSearchChangeStorageSave?: (text: string) => void
   enoughNonWhiteCharactersToSearch?: number
@@ -65,6 +68,7 @@ export const DebouncedSearchInput = ({
   defaultValue,
   onSearchChange,
   debounceMs = 500,
+  onTyping,
   onSearchChangeStorageSave = noop,
   enoughNonWhiteCharactersToSearch = 0,
   autoFocus = true,
@@ -84,6 +88,7 @@ export const DebouncedSearchInput = ({
 
   const change = (typed: string) => {
     setText(typed)
+    onTyping?.()
     report(typed)
     if (checkEnoughNonWhiteChars(typed, enoughNonWhiteCharactersToSearch)) save(typed.trim())
   }
@@ -142,6 +147,8 @@ const styles = StyleSheet.create({
     paddingHorizontal: gap.gap12,
     fontFamily: fonts.Regular,
     fontSize: sizes.font,
+    // A browser's own ring ignores the width.
+    outlineStyle: 'solid',
     outlineWidth: 0,
   },
   clear: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center', zIndex: zIndex.max },

@@ -4,21 +4,20 @@ import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
 import { gap, sizes } from '@/theme/tokens'
 import { useTheme } from '@/theme/useColors'
 import { Button } from './Button'
+import type { IconProps } from './icons/icons'
 import { EmptyBasketDark, EmptyBasketLight, EmptyStateDark, EmptyStateLight } from './icons/pictures'
 import { Spacer } from './Spacer'
 import { Template, type TemplateProps } from './Template'
 import { Typography } from './Typography'
 
-type PictureProps = { width: number }
-
-export const EmptyIcon = ({ width }: PictureProps) => {
+export const EmptyIcon = ({ size }: IconProps) => {
   const Picture = useTheme() === 'DARK' ? EmptyStateDark : EmptyStateLight
-  return <Picture size={width} />
+  return <Picture size={size} />
 }
 
-export const EmptyBasketIcon = ({ width }: PictureProps) => {
+export const EmptyBasketIcon = ({ size }: IconProps) => {
   const Picture = useTheme() === 'DARK' ? EmptyBasketDark : EmptyBasketLight
-  return <Picture size={width} />
+  return <Picture size={size} />
 }
 
 export type EmptyAction = 'back' | 'home' | 'none' | { title: string; onPress: () => void }
@@ -50,7 +49,7 @@ export const ActionButton = ({ action, buttonTitle }: ActionButtonProps) => {
 export type EmptyProps = Pick<TemplateProps, 'padding' | 'fullscreen'> & {
   title: string
   subtitle?: string
-  icon?: ComponentType<PictureProps>
+  icon?: ComponentType<IconProps>
   action?: EmptyAction
   buttonTitle?: string
   contentStyle?: StyleProp<ViewStyle>
@@ -69,7 +68,7 @@ export const Empty = ({
 }: EmptyProps) => (
   <Template padding={padding} fullscreen={fullscreen}>
     <View style={[styles.content, contentStyle]}>
-      <Picture width={sizes.contentWidth * 0.6} />
+      <Picture size={sizes.contentWidth * 0.6} />
       <Typography h2 center marginTop={gap.gap32} marginBottom={gap.gap8}>
         {title}
       </Typography>

@@ -1,11 +1,12 @@
 import { useRef } from 'react'
-import { Modal, Pressable, StyleSheet, useWindowDimensions, View } from 'react-native'
+import { Modal, StyleSheet, useWindowDimensions, View } from 'react-native'
 import { GestureHandlerRootView } from 'react-native-gesture-handler'
 import { Gallery } from 'react-native-zoom-toolkit'
 import { colors } from '@/theme/tokens'
 import { ImageWithLoader } from './ImageWithLoader'
 import { IconCross } from './icons/icons'
 import { imageSliderStyles } from './imageSliderStyles'
+import { Pressable } from './Pressable'
 
 export type FullScreenImageViewerProps = {
   urls?: string[]

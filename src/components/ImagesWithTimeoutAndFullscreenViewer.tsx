@@ -1,8 +1,9 @@
 import { useState } from 'react'
-import { Pressable, type StyleProp, View, type ViewStyle } from 'react-native'
+import { type StyleProp, View, type ViewStyle } from 'react-native'
 import { noop } from '@/core/presence'
 import { FullScreenImageViewer } from './FullScreenImageViewer'
 import { ImageWithLoader } from './ImageWithLoader'
+import { Pressable } from './Pressable'
 
 export type ImagesWithTimeoutAndFullscreenViewerProps = {
   /** Taken when the strip first shows. */

@@ -1,19 +1,13 @@
 import type { ComponentType, PropsWithChildren, ReactNode } from 'react'
-import {
-  Image,
-  type ImageSourcePropType,
-  Pressable,
-  type StyleProp,
-  StyleSheet,
-  View,
-  type ViewStyle,
-} from 'react-native'
+import { Image, type ImageSourcePropType, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
+import { choiceKeys } from '@/platform/choiceKeys'
 import type { ColorToken } from '@/theme/colorTokens'
 import { gap, sizes } from '@/theme/tokens'
 import { useColors } from '@/theme/useColors'
 import { Badge } from './badges'
 import { CheckBox } from './CheckBox'
 import { IconDownArrow, IconExternal, type IconProps, IconRightArrow } from './icons/icons'
+import { Pressable } from './Pressable'
 import { Typography } from './Typography'
 
 /** The control at a row's right end. */
@@ -129,7 +123,9 @@ const ListItemIconTitle = ({ title, subTitle, icon, disabled }: ListItemIconTitl
   )
 }
 
-const ListItemIcon = ({ icon, onPress }: { icon: ListItemIconOptions; onPress?: () => void }) => {
+type ListItemIconProps = { icon: ListItemIconOptions; label?: string; onPress?: () => void }
+
+const ListItemIcon = ({ icon, label, onPress }: ListItemIconProps) => {
   const themeColors = useColors()
   const { Icon, color = 'icon-primary', text, marginRight, marginTop, paddingTop, paddingBottom } = icon
   const content = (
@@ -155,7 +151,7 @@ const ListItemIcon = ({ icon, onPress }: { icon: ListItemIconOptions; onPress?: 
 
   if (!onPress) return <View style={style}>{content}</View>
   return (
-    <Pressable role="button" hitSlop={12} onPress={onPress} style={style}>
+    <Pressable role="button" aria-label={label} hitSlop={12} onPress={onPress} style={style}>
       {content}
     </Pressable>
   )
@@ -185,7 +181,7 @@ export const InnerListItem = ({
       )}
       {iconTitle && <ListItemIconTitle {...iconTitle} disabled={disabled} />}
       {children}
-      {icon?.type === 'icon' && <ListItemIcon icon={icon} onPress={pressControl} />}
+      {icon?.type === 'icon' && <ListItemIcon icon={icon} label={iconTitle?.title} onPress={pressControl} />}
       {icon && icon.type !== 'icon' && (
         <CheckBox
           checked={icon.checked}
@@ -199,16 +195,17 @@ export const InnerListItem = ({
   )
 }
 
-const getRowRole = (icon: ListItemIconOptions | undefined, hasOwnControls: boolean) => {
+/** What the row is for a screen reader and the keyboard. */
+const getRowRole = ({ icon, children, onInnerPress }: InnerListItemProps, press: () => void) => {
   // A button can't hold another one in a browser's page.
-  if (hasOwnControls) return {}
+  if (children || icon?.onPress || onInnerPress) return {}
   if (!icon || icon.type === 'icon') return { role: 'button' } as const
-  return { role: icon.type, 'aria-checked': icon.checked ?? false } as const
+  return { role: icon.type, 'aria-checked': icon.checked ?? false, ...choiceKeys(press) } as const
 }
 
 /** The generic row of lists and settings pages. */
 export const ListItem = ({ onPress, onInnerPress, style, testId, ...props }: ListItemProps) => {
-  const { icon, disabled = false, children } = props
+  const { disabled = false } = props
   const themeColors = useColors()
   const rowStyle = (borderColor: ColorToken) => [
     styles.row,
@@ -229,7 +226,7 @@ export const ListItem = ({ onPress, onInnerPress, style, testId, ...props }: Lis
   }
   return (
     <Pressable
-      {...getRowRole(icon, Boolean(children || icon?.onPress || onInnerPress))}
+      {...getRowRole({ ...props, onInnerPress }, onPress)}
       disabled={disabled}
       onPress={onPress}
       testID={testId}

@@ -1,8 +1,9 @@
 import type { ComponentType } from 'react'
-import { ActivityIndicator, Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
+import { ActivityIndicator, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
 import { border, colors, gap } from '@/theme/tokens'
 import { useColors } from '@/theme/useColors'
 import { IconExternal, type IconProps, IconRightArrow } from './icons/icons'
+import { Pressable } from './Pressable'
 import { Typography } from './Typography'
 
 export type MenuItemProps = {

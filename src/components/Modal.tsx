@@ -1,7 +1,6 @@
 import { type PropsWithChildren, useEffect, useRef, useState } from 'react'
 import {
   KeyboardAvoidingView,
-  Pressable,
   ScrollView,
   type StyleProp,
   StyleSheet,
@@ -14,6 +13,7 @@ import { dismissKeyboard, useKeyboardShown } from '@/platform/keyboard'
 import { border, gap, sizes } from '@/theme/tokens'
 import { useColors } from '@/theme/useColors'
 import { IconCross } from './icons/icons'
+import { Pressable } from './Pressable'
 import { SafeArea } from './SafeArea'
 import { Typography } from './Typography'
 

@@ -1,4 +1,4 @@
-import '@/state/mockPhone'
+import '../../tests/phone'
 import { act, fireEvent, screen } from '@testing-library/react-native'
 import { Text } from 'react-native'
 import { RequestFailure } from '@/api/RequestFailure'

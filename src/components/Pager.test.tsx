@@ -61,7 +61,7 @@ it.each([
 it('reports every pressed number, the current one included', async () => {
   const onPageChange = jest.fn()
   await renderApp(<PagerFooter pager={pagerAt(2, 3)} onPageChange={onPageChange} />)
-  for (const target of ['Stránka 2', 'Stránka 3', 'Další stránka', 'Předchozí stránka']) {
+  for (const target of ['Stránka 2, právě zobrazená', 'Stránka 3', 'Další stránka', 'Předchozí stránka']) {
     await fireEvent.press(screen.getByLabelText(target))
   }
   expect(onPageChange.mock.calls.flat()).toEqual([2, 3, 3, 1])

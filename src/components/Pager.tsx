@@ -1,11 +1,12 @@
 import type { PropsWithChildren } from 'react'
-import { Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
 import { useSafeAreaFrame } from 'react-native-safe-area-context'
 import type { PagerInfo } from '@/api/paging'
 import { colors, gap, sizes } from '@/theme/tokens'
 import { useColors } from '@/theme/useColors'
 import { Button, ButtonStatus, ButtonVariant } from './Button'
 import { IconRightArrow } from './icons/icons'
+import { Pressable } from './Pressable'
 import { Typography } from './Typography'
 
 export type PagerRangeConfig = {
@@ -102,8 +103,7 @@ export const PagerNumber = ({ number, onPageChange, isActive, isInPlimMag = fals
   const borderColor = themeColors[isInPlimMag ? 'border-pager-plimMag' : 'border-box-secondary']
   return (
     <PagerTarget
-      label={`Stránka ${number}`}
-      isCurrent={isActive}
+      label={`Stránka ${number}${isActive ? ', právě zobrazená' : ''}`}
       onPress={() => onPageChange(number)}
       style={isActive ? { backgroundColor: getFill(isInPlimMag) } : { borderWidth: 1, borderColor }}
     >
@@ -116,7 +116,6 @@ export const PagerNumber = ({ number, onPageChange, isActive, isInPlimMag = fals
 
 type PagerTargetProps = PropsWithChildren<{
   label: string
-  isCurrent?: boolean
   onPress: () => void
   disabled?: boolean
   testID?: string
@@ -124,11 +123,10 @@ type PagerTargetProps = PropsWithChildren<{
 }>
 
 /** The pressable area reaches into the gaps between the boxes, so a finger finds it. */
-const PagerTarget = ({ label, isCurrent, onPress, disabled, testID, style, children }: PagerTargetProps) => (
+const PagerTarget = ({ label, onPress, disabled, testID, style, children }: PagerTargetProps) => (
   <Pressable
     role="button"
     aria-label={label}
-    aria-selected={isCurrent}
     onPress={onPress}
     disabled={disabled}
     testID={testID}

@@ -1,10 +1,11 @@
 import { type ComponentType, type ReactNode, useEffect, useRef } from 'react'
-import { type HostInstance, Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
+import { type HostInstance, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
 import { choiceKeys, focusChoice } from '@/platform/choiceKeys'
 import { gap } from '@/theme/tokens'
 import { useColors } from '@/theme/useColors'
 import { CheckBox } from './CheckBox'
 import type { IconProps } from './icons/icons'
+import { Pressable } from './Pressable'
 import { Typography } from './Typography'
 
 export type SelectBoxItemEntry = {

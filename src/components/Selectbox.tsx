@@ -1,8 +1,9 @@
 import type { ComponentType } from 'react'
-import { Pressable, type StyleProp, View, type ViewStyle } from 'react-native'
+import { type StyleProp, View, type ViewStyle } from 'react-native'
 import { choiceKeys } from '@/platform/choiceKeys'
 import { IconDownArrow, type IconProps } from './icons/icons'
 import { Modal, useModal } from './Modal'
+import { Pressable } from './Pressable'
 import { SelectBoxItem } from './SelectBoxItem'
 import { TextInput, type TextInputProps } from './TextInput'
 

@@ -1,7 +1,8 @@
 import type { ComponentType } from 'react'
-import { Pressable, StyleSheet, View, type ViewStyle } from 'react-native'
+import { StyleSheet, View, type ViewStyle } from 'react-native'
 import { useColors } from '@/theme/useColors'
 import { IconMinusCircle, IconPlusCircle, type IconProps } from './icons/icons'
+import { Pressable } from './Pressable'
 import { Typography } from './Typography'
 
 export type StepperProps = {
@@ -31,7 +32,7 @@ const StepButton = ({ Icon, label, color, onPress, disabled, style, testID }: St
     disabled={disabled}
     onPress={onPress}
     testID={testID}
-    style={({ pressed }) => [styles.button, { opacity: pressed ? 0.4 : 1 }, style]}
+    style={[styles.button, style]}
   >
     <Icon size={24} color={color} />
   </Pressable>

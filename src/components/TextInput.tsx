@@ -1,6 +1,5 @@
 import { type ComponentType, type ReactElement, useEffect, useRef, useState } from 'react'
 import {
-  Pressable,
   TextInput as RNTextInput,
   type TextInputProps as RNTextInputProps,
   type StyleProp,
@@ -13,6 +12,7 @@ import {
 import { fonts, gap, sizes } from '@/theme/tokens'
 import { useColors } from '@/theme/useColors'
 import { IconEye, IconEyeCrossed, type IconProps } from './icons/icons'
+import { Pressable } from './Pressable'
 import { Typography } from './Typography'
 
 type TextInputVariant = 'DEFAULT' | 'SECURE'

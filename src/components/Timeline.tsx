@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native'
+import { Pressable } from './Pressable'
 import { Typography } from './Typography'
 
 export type TimelineProps = {
@@ -10,28 +11,31 @@ export type TimelineProps = {
 }
 
 /** A label and its value, such as a telephone number that opens a call. */
-export const Timeline = ({ title, content, color, colorRight = color, onRightPress }: TimelineProps) => (
-  <View style={styles.row}>
-    <Typography h4 color={color} style={styles.title}>
-      {title}
+export const Timeline = ({ title, content, color, colorRight = color, onRightPress }: TimelineProps) => {
+  const value = (
+    <Typography h4 color={colorRight} style={styles.value}>
+      {content}
     </Typography>
-    {content ? (
-      <Typography
-        h4
-        color={colorRight}
-        onPress={onRightPress}
-        style={[styles.content, onRightPress && styles.pressable]}
-        {...(onRightPress && { role: 'link' })}
-      >
-        {content}
+  )
+  return (
+    <View style={styles.row}>
+      <Typography h4 color={color} style={styles.title}>
+        {title}
       </Typography>
-    ) : null}
-  </View>
-)
+      {content && onRightPress ? (
+        <Pressable role="button" onPress={onRightPress} style={styles.pressable}>
+          {value}
+        </Pressable>
+      ) : (
+        content && value
+      )}
+    </View>
+  )
+}
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center' },
   title: { minWidth: 70 },
-  content: { flexShrink: 1 },
-  pressable: { paddingVertical: 12 },
+  value: { flexShrink: 1 },
+  pressable: { flexShrink: 1, minHeight: 44, justifyContent: 'center' },
 })

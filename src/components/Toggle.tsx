@@ -1,13 +1,12 @@
-import { Pressable, StyleSheet, Switch, View } from 'react-native'
+import { StyleSheet } from 'react-native'
+import Animated, { type CSSTransitionProperties } from 'react-native-reanimated'
 import { choiceKeys } from '@/platform/choiceKeys'
 import { colors } from '@/theme/tokens'
+import { Pressable } from './Pressable'
 
 export type ToggleProps = { value: boolean; onValueChange: (value: boolean) => void; label?: string }
 
-// The browser's switch paints its thumb green while it is on, unless told by this property of its own.
-const WEB_THUMB = { activeThumbColor: colors.white }
-
-/** An on/off switch. The area around it can be pressed too. */
+/** An on/off switch: a full red track while it is on, a hollow one while it is off. The area around it can be pressed too. */
 export const Toggle = ({ value, onValueChange, label }: ToggleProps) => {
   const flip = () => onValueChange(!value)
   return (
@@ -19,20 +18,37 @@ export const Toggle = ({ value, onValueChange, label }: ToggleProps) => {
       onPress={flip}
       style={styles.target}
     >
-      <View pointerEvents="none" aria-hidden>
-        <Switch
-          {...WEB_THUMB}
-          value={value}
-          trackColor={{ false: colors.red, true: colors.red }}
-          thumbColor={colors.white}
-          ios_backgroundColor={colors.white}
-          tabIndex={-1}
-        />
-      </View>
+      <Animated.View style={[styles.track, value && styles.fullTrack, MOVING]}>
+        <Animated.View style={[styles.thumb, value && styles.thumbOn, MOVING]} />
+      </Animated.View>
     </Pressable>
   )
 }
 
+const MOVING: CSSTransitionProperties = {
+  transitionProperty: ['transform', 'backgroundColor'],
+  transitionDuration: '150ms',
+}
+
 const styles = StyleSheet.create({
-  target: { minWidth: 44, minHeight: 44, alignSelf: 'flex-start', alignItems: 'center', justifyContent: 'center' },
+  target: { minWidth: 52, minHeight: 44, alignSelf: 'flex-start', justifyContent: 'center' },
+  track: {
+    width: 52,
+    height: 30,
+    borderRadius: 15,
+    borderWidth: 2,
+    borderColor: colors.red,
+    padding: 2,
+    backgroundColor: colors.white,
+  },
+  fullTrack: { backgroundColor: colors.red },
+  thumb: {
+    width: 22,
+    height: 22,
+    borderRadius: 11,
+    borderWidth: 2,
+    borderColor: colors.red,
+    backgroundColor: colors.white,
+  },
+  thumbOn: { transform: [{ translateX: 22 }] },
 })

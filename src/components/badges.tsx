@@ -1,15 +1,9 @@
 import { useRef } from 'react'
-import {
-  Pressable,
-  ScrollView,
-  type ScrollViewInstance,
-  type StyleProp,
-  StyleSheet,
-  View,
-  type ViewStyle,
-} from 'react-native'
+import { ScrollView, type ScrollViewInstance, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
+import { choiceKeys } from '@/platform/choiceKeys'
 import { colors, sizes, zIndex } from '@/theme/tokens'
 import { useColors } from '@/theme/useColors'
+import { Pressable } from './Pressable'
 import { Typography } from './Typography'
 
 export type BadgeProps = {
@@ -55,6 +49,7 @@ export const BadgePicker = ({ items, onItemPress, contentStyle, withHorizontalPa
   return (
     <ScrollView
       ref={strip}
+      role="radiogroup"
       horizontal
       showsHorizontalScrollIndicator={false}
       testID="testIDBadgePickerScrollView"
@@ -65,8 +60,9 @@ export const BadgePicker = ({ items, onItemPress, contentStyle, withHorizontalPa
         return (
           <Pressable
             key={id}
-            role="button"
-            aria-selected={isActive}
+            role="radio"
+            aria-checked={isActive}
+            {...choiceKeys(() => choose(id))}
             onPress={() => choose(id)}
             style={styles.pickable}
             testID="testIDBadgePicker"

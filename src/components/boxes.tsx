@@ -1,8 +1,9 @@
 import type { ReactNode } from 'react'
-import { Pressable, type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native'
+import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native'
 import { colors, gap } from '@/theme/tokens'
 import { useColors } from '@/theme/useColors'
 import { IconAlert, IconCross, IconInfo } from './icons/icons'
+import { Pressable } from './Pressable'
 import { Typography } from './Typography'
 
 export type WarningBoxProps = { text: string; style?: StyleProp<ViewStyle>; textStyle?: StyleProp<TextStyle> }

@@ -1,4 +1,4 @@
-import '@/state/mockPhone'
+import '../../tests/phone'
 import { act, renderHook } from '@testing-library/react-native'
 import { storeVersion } from '@/platform/storeVersion'
 import { LocalSettingsProvider, UpgradeAppStatusEnum, useLocalSettings } from './LocalSettingsProvider'

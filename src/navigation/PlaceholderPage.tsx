@@ -1,15 +1,14 @@
-import { View } from 'react-native'
-import { Template } from '@/components/Template'
-import { Typography } from '@/components/Typography'
+import { Empty } from '@/components/Empty'
+import { findRoute } from './routeTable'
 
 /** Stands on every route whose own page is still to come. */
-export const PlaceholderPage = ({ route }: { route: { name: string } }) => (
-  <Template padding>
-    <View testID={`testIDPlaceholder-${route.name}`}>
-      <Typography header bold>
-        Připravujeme
-      </Typography>
-      <Typography>Tato část aplikace bude brzy k dispozici.</Typography>
-    </View>
-  </Template>
-)
+export const PlaceholderPage = ({ route }: { route: { name: string } }) => {
+  const title = findRoute(route.name)?.title
+  return (
+    <Empty
+      title={typeof title === 'string' ? title : 'Připravujeme'}
+      subtitle="Tato část aplikace bude brzy k dispozici."
+      action={route.name === 'Home' ? 'none' : 'home'}
+    />
+  )
+}

@@ -1,4 +1,9 @@
-import { type BottomTabNavigationOptions, createBottomTabNavigator } from '@react-navigation/bottom-tabs'
+import {
+  BottomTabBar,
+  type BottomTabBarProps,
+  type BottomTabNavigationOptions,
+  createBottomTabNavigator,
+} from '@react-navigation/bottom-tabs'
 import { useNavigation } from '@react-navigation/native'
 import type { ComponentType } from 'react'
 import { StyleSheet, View } from 'react-native'
@@ -13,8 +18,9 @@ import {
 } from '@/components/icons/icons'
 import { useIsBlackFridayActive } from '@/data/blackFriday'
 import { useIsAppRedirected } from '@/data/webConfig'
+import { useKeyboardShown } from '@/platform/keyboard'
 import { useIsLoggedIn } from '@/state/authHooks'
-import { colors } from '@/theme/tokens'
+import { colors, fonts } from '@/theme/tokens'
 import { useTheme } from '@/theme/useColors'
 import type { ScreenProps, TabParamList } from './routes'
 import {
@@ -44,6 +50,9 @@ export const getTabBarIcon = (routeName: string) => {
   )
 }
 
+/** The bar's own way to make room for the keyboard knows nothing of a browser. */
+const TabBar = (props: BottomTabBarProps) => (useKeyboardShown() ? null : <BottomTabBar {...props} />)
+
 const BlackGround = () => <View style={styles.blackGround} />
 
 export const getScreenOptions =
@@ -61,7 +70,6 @@ export const getScreenOptions =
       tabBarLabelStyle: styles.label,
       tabBarActiveTintColor: isOnBlack ? colors.white : colors.red,
       tabBarInactiveTintColor: isOnBlack ? colors.grayLighten1 : colors.grayDarken3,
-      tabBarHideOnKeyboard: true,
       tabBarLabelPosition: 'below-icon',
       tabBarIcon: getTabBarIcon(route.name),
       tabBarLabel: TABS[route.name]?.label ?? 'Domů',
@@ -110,6 +118,7 @@ export const TabNavigator = ({ navigation, route }: ScreenProps<'RootTabNavigato
   return (
     <Tab.Navigator
       screenOptions={getScreenOptions(theme, isBlackFriday)}
+      tabBar={(props) => <TabBar {...props} />}
       backBehavior={isBottomOfStack ? 'firstRoute' : 'none'}
     >
       <Tab.Screen name="HomeTab" component={MainStackScreen} options={optionsHomeTab} />
@@ -136,7 +145,7 @@ export const TabNavigator = ({ navigation, route }: ScreenProps<'RootTabNavigato
 }
 
 const styles = StyleSheet.create({
-  icon: { height: 24, width: 20, flex: 0, marginBottom: 4 },
-  label: { marginBottom: 2 },
+  icon: { height: 24, width: 20 },
+  label: { fontFamily: fonts.SemiBold, fontWeight: 'normal', fontSize: 11, lineHeight: 14 },
   blackGround: { flex: 1, backgroundColor: colors.black },
 })

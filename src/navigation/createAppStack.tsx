@@ -21,7 +21,7 @@ const returnToExisting = <List extends ParamListBase, Action extends NavigationA
     const { name, params } = action.payload as { name: string; params?: object }
     const isOpen = state.routes.some((route) => route.name === name)
     if (name === options.routeNames[0] && !isOpen) {
-      return original.getRehydratedState({ routes: [{ name, params }] } as PartialState<typeof state>, options)
+      return { routes: [{ name, params }] } as PartialState<typeof state>
     }
     return original.getStateForAction(state, { ...action, payload: { ...action.payload, pop: true } }, options)
   },

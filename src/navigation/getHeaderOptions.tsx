@@ -3,6 +3,7 @@ import type { StackNavigationOptions, StackNavigationProp } from '@react-navigat
 import { StyleSheet, View } from 'react-native'
 import { getHeaderStyle, getPlimMagHeaderStyle } from '@/shop/header/headerStyles'
 import { colors } from '@/theme/tokens'
+import { HeaderTitle } from './header/HeaderTitle'
 import { basket, bell, type HeaderContext, shopLogo } from './header/headerCells'
 import type { RootStackParamList } from './routes'
 import { findRoute } from './routeTable'
@@ -13,13 +14,18 @@ type OptionsInput = { navigation: StackNavigationProp<RootStackParamList>; route
 /** The name that decides a header's pieces. */
 export const getCurrentRouteNav = (route: ScreenRoute) => getFocusedRouteNameFromRoute(route) || route.name || 'Home'
 
-const getCell = (place: 'left' | 'title' | 'right', fallback: typeof bell) => (input: OptionsInput) => {
-  const cell = findRoute(getCurrentRouteNav(input.route))?.[place] ?? fallback
-  return cell(input as HeaderContext)
+const getRow = ({ route }: OptionsInput) => findRoute(getCurrentRouteNav(route))
+
+export const getHeaderLeft = (input: OptionsInput) => (getRow(input)?.left ?? bell)(input as HeaderContext)
+export const getHeaderRight = (input: OptionsInput) => (getRow(input)?.right ?? basket)(input as HeaderContext)
+export const getHeaderTitle = (input: OptionsInput) => {
+  const { title = shopLogo, header } = getRow(input) ?? {}
+  return typeof title === 'string' ? (
+    <HeaderTitle title={title} color={header === 'magazine' ? colors.white : undefined} />
+  ) : (
+    title(input as HeaderContext)
+  )
 }
-export const getHeaderLeft = getCell('left', bell)
-export const getHeaderTitle = getCell('title', shopLogo)
-export const getHeaderRight = getCell('right', basket)
 
 const getHeaderPieces = (input: OptionsInput): StackNavigationOptions => ({
   headerLeft: () => getHeaderLeft(input),

@@ -1,4 +1,5 @@
 import { createNavigationContainerRef, type NavigationAction } from '@react-navigation/native'
+import { useStore } from '@/state/useStore'
 import type { RootStackParamList, TabParamList } from './routes'
 import { findRoute, type Place } from './routeTable'
 
@@ -21,10 +22,17 @@ export const getPathToRoute = (name: string): string[] => {
   return tab === name ? ['RootTabNavigator', tab] : ['RootTabNavigator', tab, name]
 }
 
+/** The account pages of the other sign-in state do not exist now. */
+const isDeclared = (name: string) => {
+  const place = findRoute(name)?.in
+  const { isLoggedIn } = useStore.getState().auth
+  return place === 'customer' ? isLoggedIn : place !== 'guest' || !isLoggedIn
+}
+
 /** Pages name nested routes alone; what no open navigator knows is opened through its parents. */
 export const openNestedRoute = (action: Readonly<NavigationAction>) => {
   const { name, params } = (action.payload ?? {}) as { name?: string; params?: object }
-  if (action.type !== 'NAVIGATE' || !name) return
+  if (action.type !== 'NAVIGATE' || !name || !isDeclared(name)) return
   const [top, ...rest] = getPathToRoute(name)
   if (top !== 'RootTabNavigator') return
   const nested = rest.reduceRight<object | undefined>((inner, screen) => ({ screen, params: inner }), params)

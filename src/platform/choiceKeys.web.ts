@@ -21,5 +21,25 @@ export const choiceKeys: ChoiceKeys['choiceKeys'] = (onPress) => ({
   },
 })
 
+const SLIDER_STEPS: Partial<Record<string, number>> = {
+  ArrowUp: 1,
+  ArrowRight: 1,
+  ArrowDown: -1,
+  ArrowLeft: -1,
+  PageUp: 10,
+  PageDown: -10,
+  Home: Number.NEGATIVE_INFINITY,
+  End: Number.POSITIVE_INFINITY,
+}
+
+export const sliderKeys: ChoiceKeys['sliderKeys'] = (moveBy) => ({
+  onKeyDown: (event: KeyboardEvent) => {
+    const steps = SLIDER_STEPS[event.key]
+    if (!steps) return
+    event.preventDefault()
+    moveBy(steps)
+  },
+})
+
 // A dialog that opens remembers first what had the keyboard, to give it back at its end.
 export const focusChoice: ChoiceKeys['focusChoice'] = (choice) => setTimeout(() => choice?.focus(), 0)

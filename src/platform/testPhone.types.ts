@@ -45,6 +45,8 @@ export type TestPhone = {
   choose<Name extends keyof ChosenAnswers>(name: Name, outcome: Outcome<ChosenAnswers[Name]>): void
   /** What the customer does in the system's settings. */
   changePushPermission(isAllowed: boolean): void
+  /** Opens any page of the application by its route's name, also those without a public link. */
+  open(route: string, params?: object): Promise<void>
 }
 
 declare global {

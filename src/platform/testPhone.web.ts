@@ -2,6 +2,7 @@ import { playedSystem } from './playedSystem'
 import type { ChosenAnswers, Outcome, RecordedCall, TestPhone } from './testPhone.types'
 
 type AnyOutcome = Outcome<ChosenAnswers[keyof ChosenAnswers]>
+type OpenRoute = (route: string, params?: object) => void
 type Memory = { calls: RecordedCall[]; outcomes: { name: string; outcome: AnyOutcome }[] }
 
 const STORAGE_KEY = 'ryxPhone.memory'
@@ -41,6 +42,13 @@ export const playCall = async <Name extends keyof ChosenAnswers>(
   return outcome ? outcome.answer : giveUsual()
 }
 
+let giveOpener: (open: OpenRoute) => void
+const opener = new Promise<OpenRoute>((resolve) => {
+  giveOpener = resolve
+})
+/** Called when the navigation is ready; what a test opens earlier waits for it. */
+export const offerRoutes = (open: OpenRoute) => giveOpener(open)
+
 const testPhone: TestPhone = {
   system: playedSystem,
   calls: (name) => memory.calls.filter((call) => name === undefined || call.name === name),
@@ -52,6 +60,10 @@ const testPhone: TestPhone = {
   },
   changePushPermission: (isAllowed) => {
     dispatchEvent(new CustomEvent(PUSH_PERMISSION_EVENT, { detail: isAllowed }))
+  },
+  open: async (route, params) => {
+    const openRoute = await opener
+    openRoute(route, params)
   },
 }
 

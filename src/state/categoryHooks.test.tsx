@@ -1,4 +1,4 @@
-import './mockPhone'
+import '../../tests/phone'
 import { act, renderHook } from '@testing-library/react-native'
 import type { ProductFilter } from '@/api/records/category'
 import {

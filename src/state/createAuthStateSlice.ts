@@ -1,6 +1,6 @@
 import { getRequestErrorMessage } from '@/api/getRequestErrorMessage'
 import type { SessionCookies } from '@/api/headers'
-import { REQUEST_API } from '@/api/REQUEST_API'
+import { REQUEST_API, type RequestApiDef } from '@/api/REQUEST_API'
 import { RequestFailure } from '@/api/RequestFailure'
 import type { ExternalServiceCode } from '@/api/records/session'
 import { log } from '@/core/log'
@@ -43,6 +43,7 @@ export const clearSession = ({ auth, notifications }: Pick<StoreState, 'auth' | 
   // A guest's addresses stay.
   auth.shouldResetOrderAddress ||= auth.isLoggedIn
   auth.isLoggedIn = false
+  auth.isInProgressLogin = false
   auth.isInProgressLogout = false
   auth.cookies = {}
   notifications.isInitialized = false
@@ -76,30 +77,38 @@ export const createAuthStateSlice: SliceBuilder<AuthSlice> = (set, get) => {
       auth.isInProgressLogin = isInProgress
     })
 
-  const finishLogin = () =>
+  const failLogin = (failure?: unknown): ActionResult => {
+    setIsInProgressLogin(false)
+    return { ...FailEmptyResult, error: getRequestErrorMessage(failure, LOGIN_ERROR) }
+  }
+
+  /** `readAgain` gets the environment's address. */
+  const openSession = async (definition: RequestApiDef, readAgain: (url: string) => Promise<unknown>) => {
+    const { url } = get().environment
+    try {
+      await get().makeRequest(definition, EXPECTED_STATUSES)
+    } catch (failure) {
+      return failLogin(failure)
+    }
+    setIsInProgressLogin(true)
+    await readAgain(url)
+
+    // Meanwhile staff may have changed the environment, or the shop may have refused the new session.
+    if (get().environment.url !== url || !get().auth.isInProgressLogin) {
+      return failLogin()
+    }
     set(({ auth }) => {
       auth.isLoggedIn = true
       auth.isInProgressLogin = false
       auth.shouldResetOrderAddress = true
     })
-
-  const failLogin = (failure: unknown): ActionResult => {
-    setIsInProgressLogin(false)
-    return { ...FailEmptyResult, error: getRequestErrorMessage(failure, LOGIN_ERROR) }
-  }
-
-  const login: AuthSlice['auth']['login'] = async (name, password, areOffersDisabled) => {
-    try {
-      await get().makeRequest({ ...REQUEST_API.USER_LOGIN(), data: { login: name, password } }, EXPECTED_STATUSES)
-    } catch (failure) {
-      return failLogin(failure)
-    }
-    setIsInProgressLogin(true)
-    const { url } = get().environment
-    await Promise.all([refreshActionOffers(url, areOffersDisabled), refreshAuthData(url)])
-    finishLogin()
     return SuccessEmptyResult
   }
+
+  const login: AuthSlice['auth']['login'] = (name, password, areOffersDisabled) =>
+    openSession({ ...REQUEST_API.USER_LOGIN(), data: { login: name, password } }, (url) =>
+      Promise.all([refreshActionOffers(url, areOffersDisabled), refreshAuthData(url)]),
+    )
 
   return {
     auth: {
@@ -113,17 +122,10 @@ export const createAuthStateSlice: SliceBuilder<AuthSlice> = (set, get) => {
           Object.assign(auth.cookies, cookies)
         }),
       login,
-      loginExternal: async (token, service, names) => {
+      loginExternal: (token, service, names) => {
         setIsInProgressLogin(true)
-        try {
-          const data = createExternalBody(token, service, names)
-          await get().makeRequest({ ...REQUEST_API.USER_LOGIN_EXTERNAL(), data }, EXPECTED_STATUSES)
-        } catch (failure) {
-          return failLogin(failure)
-        }
-        await refreshAuthData(get().environment.url)
-        finishLogin()
-        return SuccessEmptyResult
+        const data = createExternalBody(token, service, names)
+        return openSession({ ...REQUEST_API.USER_LOGIN_EXTERNAL(), data }, refreshAuthData)
       },
       logout: async (shouldCallServer, areOffersDisabled) => {
         set(({ auth }) => {

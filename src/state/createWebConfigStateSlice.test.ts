@@ -1,4 +1,4 @@
-import './mockPhone'
+import '../../tests/phone'
 import { useStore } from './useStore'
 
 const HOUR = 3_600_000

@@ -1,4 +1,4 @@
-import './mockPhone'
+import '../../tests/phone'
 import type { PickupPoint } from '@/api/records/delivery'
 import { sleep } from '@/core/presence'
 import { getCallNames, openShop, settle, takeCall } from './mockPhone'

@@ -1,4 +1,4 @@
-import './mockPhone'
+import '../../tests/phone'
 import { act, renderHook } from '@testing-library/react-native'
 import { useCheckVerifyingCardPaidOrder } from './orderNoteHooks'
 import { useStore } from './useStore'

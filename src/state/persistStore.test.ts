@@ -1,4 +1,4 @@
-import './mockPhone'
+import '../../tests/phone'
 import { createStore } from 'zustand'
 import { sleep } from '@/core/presence'
 import { secureStorage } from '@/platform/secureStorage'

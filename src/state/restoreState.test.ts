@@ -1,4 +1,4 @@
-import './mockPhone'
+import '../../tests/phone'
 import { environments } from '@/core/environments'
 import { sleep } from '@/core/presence'
 import { secureStorage } from '@/platform/secureStorage'

@@ -1,13 +1,14 @@
-import './mockPhone'
+import '../../tests/fakeShop'
+import { RequestFailure } from '@/api/RequestFailure'
 import { connectReadCache } from '@/api/readCache'
 import { EnvType, environments } from '@/core/environments'
-import { sleep } from '@/core/presence'
 import { push } from '@/platform/push'
 import { googleSignIn } from '@/platform/signIn/google'
 import { toast } from '@/platform/toast'
-import { getCallNames, openShop, settle, takeCall } from './mockPhone'
+import { openFakeShop, pass } from '../../tests/fakeShop'
 import { useStore } from './useStore'
 
+const SECOND = 1000
 const SHOP = environments.PRODUCTION
 const OTHER = environments.TEST1
 const CART = `${SHOP}1.2/cart`
@@ -29,34 +30,38 @@ const startWith = (auth: Partial<ReturnType<typeof getAuth>>) => {
   useStore.setState({ ...initial, auth: { ...initial.auth, ...auth } }, true)
 }
 
-beforeAll(() => sleep(200))
-beforeEach(() => {
+beforeEach(async () => {
+  jest.useFakeTimers()
   jest.clearAllMocks()
   jest.spyOn(console, 'error').mockImplementation(() => {})
-  jest.mocked(push.logout).mockResolvedValue()
-  jest.mocked(googleSignIn.signOut).mockResolvedValue()
-  openShop()
   cache = new Map([CART, HOME, ORDERS, PRODUCT].map((key) => [key, { data: key }]))
   connectReadCache(cache, async (key: unknown, ...data: unknown[]) => {
     if (data.length === 0) {
-      readAgain(key)
+      await readAgain(key)
     }
     return []
   })
+  await pass()
   startWith({})
 })
+afterEach(() => jest.useRealTimers())
 
 const getCached = () => [...cache].flatMap(([key, entry]) => ('data' in entry ? [key] : []))
 const getRereadings = () => readAgain.mock.calls.flat().sort()
 
-it('signs in with the cookies of the answer and starts the reads of the new customer afresh', async () => {
-  const result = getAuth().login('jana', 'heslo')
-  await settle()
-  const call = takeCall('POST 1.0/user/login')
-  expect(JSON.parse(call.request.body ?? '')).toEqual({ login: 'jana', password: 'heslo' })
-  await call.answer({ setCookies: ['JSESSIONID=B1; Path=/', 'envelopeContextId=jana; Path=/'] })
+/** The outcome of an action, together with all that follows from it. */
+const finish = async <Result>(action: Promise<Result>) => {
+  await pass(2 * SECOND)
+  return action
+}
 
-  expect(await result).toEqual({ ok: true })
+it('signs in with the cookies of the answer and starts the reads of the new customer afresh', async () => {
+  const shop = openFakeShop({
+    'POST 1.0/user/login': { setCookies: ['JSESSIONID=B1; Path=/', 'envelopeContextId=jana; Path=/'] },
+  })
+
+  expect(await finish(getAuth().login('jana', 'heslo'))).toEqual({ ok: true })
+  expect(shop.calls).toEqual([{ name: 'POST 1.0/user/login', body: { login: 'jana', password: 'heslo' } }])
   expect(getAuth()).toMatchObject({
     isLoggedIn: true,
     isInProgressLogin: false,
@@ -68,17 +73,41 @@ it('signs in with the cookies of the answer and starts the reads of the new cust
 })
 
 it.each([
-  { how: 'a password', start: () => getAuth().login('jana', 'omyl'), path: 'POST 1.0/user/login' },
-  { how: 'an outside service', start: () => getAuth().loginExternal('t', 'G'), path: 'POST 1.0/user/login/external' },
-])('tells about a sign-in with $how that the shop refuses and changes nothing', async ({ start, path }) => {
-  const result = start()
-  await settle()
-  await takeCall(path).answer({ status: 401, body: { code: 1005 } })
+  { how: 'a password', signIn: () => getAuth().login('jana', 'omyl') },
+  { how: 'an outside service', signIn: () => getAuth().loginExternal('t', 'G') },
+])('tells about a sign-in with $how that the shop refuses and changes nothing', async ({ signIn }) => {
+  const refusal = { status: 401, body: { code: 1005 } }
+  openFakeShop({ 'POST 1.0/user/login': refusal, 'POST 1.0/user/login/external': refusal })
 
-  expect(await result).toEqual({ ok: false, error: 'Nesprávný login nebo heslo.' })
+  expect(await finish(signIn())).toEqual({ ok: false, error: 'Nesprávný login nebo heslo.' })
   expect(getAuth()).toMatchObject(signedOut)
   expect(toast.show).not.toHaveBeenCalled()
   expect(readAgain).not.toHaveBeenCalled()
+})
+
+describe('a sign-in leaves nobody signed in without a session', () => {
+  const move = () => useStore.getState().environment.setEnvironment(EnvType.TEST1, OTHER)
+
+  beforeEach(() => {
+    openFakeShop({ 'POST 1.0/user/login': { setCookies: ['JSESSIONID=B1'], delay: SECOND } })
+  })
+
+  it('when staff change the environment before the answer', async () => {
+    const result = getAuth().login('jana', 'heslo')
+    await pass(SECOND / 2)
+    await move()
+    expect(await finish(result)).toMatchObject({ ok: false, error: expect.stringContaining('Přihlášení se nezdařilo') })
+    expect(getAuth()).toMatchObject(signedOut)
+  })
+
+  it.each([
+    { when: 'staff change the environment', end: move },
+    { when: 'the shop refuses the new session', end: () => getAuth().endSession() },
+  ])('when $when while the cart is read again', async ({ end }) => {
+    readAgain.mockImplementationOnce(end)
+    expect(await finish(getAuth().login('jana', 'heslo'))).toMatchObject({ ok: false })
+    expect(getAuth()).toMatchObject(signedOut)
+  })
 })
 
 it('counts a registration as done even when the sign-in after it fails', async () => {
@@ -95,20 +124,15 @@ it('counts a registration as done even when the sign-in after it fails', async (
     countryId: '0',
     isMarketingAgreed: true,
   }
-  const result = getAuth().register(form)
-  await settle()
-  const call = takeCall('POST 1.0/user/registration')
+  const shop = openFakeShop({ 'POST 1.0/user/registration': {}, 'POST 1.0/user/login': { status: 500 } })
+
+  expect(await finish(getAuth().register(form))).toEqual({ ok: true })
   const { username, phone, isMarketingAgreed, ...same } = form
-  expect(JSON.parse(call.request.body ?? '')).toEqual({
-    ...same,
-    loginName: username,
-    telephone: phone,
-    marketingAgreement: isMarketingAgreed,
-    company: false,
-  })
-  await call.answer({})
-  await takeCall('POST 1.0/user/login').answer({ status: 500 })
-  expect(await result).toEqual({ ok: true })
+  const body = { ...same, loginName: username, telephone: phone, marketingAgreement: isMarketingAgreed, company: false }
+  expect(shop.calls).toEqual([
+    { name: 'POST 1.0/user/registration', body },
+    { name: 'POST 1.0/user/login', body: { login: 'jana', password: 'heslo' } },
+  ])
 })
 
 it.each([
@@ -116,14 +140,19 @@ it.each([
   { when: 'the shop no longer knows the session', status: 401 },
 ])('signs out with the shop when $when', async ({ status }) => {
   startWith(signedIn)
+  const sent: unknown[] = []
+  openFakeShop({
+    'POST 1.0/user/logout': ({ headers }) => {
+      sent.push(headers.Cookie)
+      return { status, delay: SECOND }
+    },
+  })
   const result = getAuth().logout(true)
-  await settle()
-  const call = takeCall('POST 1.0/user/logout')
-  expect(call.request.headers.Cookie).toContain('JSESSIONID=A1')
+  await pass(SECOND / 2)
+  expect(sent).toEqual([expect.stringContaining('JSESSIONID=A1')])
   expect(getAuth()).toMatchObject({ ...signedIn, isInProgressLogout: true })
-  await call.answer({ status })
 
-  expect(await result).toEqual({ ok: true })
+  expect(await finish(result)).toEqual({ ok: true })
   expect(getAuth()).toMatchObject({ ...signedOut, shouldResetOrderAddress: true })
   expect(getCached()).toEqual([HOME, PRODUCT])
   expect(getRereadings()).toEqual([CART, HOME, OFFERS].sort())
@@ -131,7 +160,7 @@ it.each([
 
 it('keeps the customer signed in when the own sign-out fails, and says so in Czech', async () => {
   startWith(signedIn)
-  jest.mocked(googleSignIn.signOut).mockRejectedValue(new Error('Play services unavailable'))
+  jest.mocked(googleSignIn.signOut).mockRejectedValueOnce(new Error('Play services unavailable'))
 
   expect(await getAuth().logout()).toEqual({ ok: false, error: 'Chyba při odhlašování.' })
   expect(getAuth()).toMatchObject({ ...signedIn, isInProgressLogout: false })
@@ -139,16 +168,11 @@ it('keeps the customer signed in when the own sign-out fails, and says so in Cze
 
 it('ends a session that the shop refuses, whatever the outside services do, and reads again only once', async () => {
   startWith(signedIn)
-  jest.mocked(push.logout).mockRejectedValue(new Error('No network'))
+  jest.mocked(push.logout).mockRejectedValueOnce(new Error('No network'))
+  openFakeShop({ 'GET 1.0/shops': { status: 401 } })
   const { makeRequest } = useStore.getState()
-  const refuse = async () => {
-    const refused = expect(makeRequest({ url: 'shops', method: 'GET' })).rejects.toMatchObject({
-      response: { status: 401 },
-    })
-    await settle()
-    await takeCall('GET 1.0/shops').answer({ status: 401 })
-    await refused
-  }
+  const refuse = () =>
+    Promise.all([expect(makeRequest({ url: 'shops', method: 'GET' })).rejects.toThrow(RequestFailure), pass()])
 
   await refuse()
   expect(getAuth()).toMatchObject(signedOut)
@@ -175,7 +199,8 @@ it.each([
   { who: 'a customer stays', auth: signedIn, url: SHOP, cookies: {}, cached: [HOME, PRODUCT] },
 ])('changes address and session at once when $who', async ({ auth, url, cookies, cached }) => {
   startWith(auth)
-  jest.mocked(googleSignIn.signOut).mockReturnValue(new Promise(() => {}))
+  jest.mocked(googleSignIn.signOut).mockReturnValueOnce(new Promise(() => {}))
+  const shop = openFakeShop({})
   const seen: object[] = []
   const stop = useStore.subscribe((state) =>
     seen.push({ url: state.environment.url, isLoggedIn: state.auth.isLoggedIn, cookies: state.auth.cookies }),
@@ -185,5 +210,5 @@ it.each([
   stop()
   expect(seen).toEqual([{ url, isLoggedIn: false, cookies }])
   expect(getCached()).toEqual(cached)
-  expect(getCallNames()).toEqual([])
+  expect(shop.calls).toEqual([])
 })

@@ -1,4 +1,4 @@
-import { CACHED_API } from '@/api/CACHED_API'
+import { CACHED_API, type CachedApiDef } from '@/api/CACHED_API'
 import { composeUrl } from '@/api/client'
 import { dropReads, revalidateKey } from '@/api/readCache'
 import { clearCartCache, clearOrdersCache } from '@/api/responseCaches'
@@ -40,19 +40,24 @@ export const clearEnvironmentData = (environmentUrl: string) => {
   dropReads((url) => url.startsWith(environmentUrl))
 }
 
-export const refreshCart = (environmentUrl: string) => {
-  clearCartCache()
-  return revalidateKey(composeUrl(environmentUrl, CACHED_API.CART.version, 'cart'))
-}
-
-/** Nothing reads the offers while the shop has switched them off. */
-export const refreshActionOffers = async (environmentUrl: string, areOffersDisabled?: boolean) => {
-  const { version, url } = CACHED_API.HOMEPAGE_ACTION_OFFER_CAROUSEL
-  const path = url(areOffersDisabled)
+const readAgain = async <Args extends unknown[]>(
+  environmentUrl: string,
+  { version, url }: CachedApiDef<Args>,
+  ...args: Args
+) => {
+  const path = url(...args)
   if (path) {
     await revalidateKey(composeUrl(environmentUrl, version, path))
   }
 }
+
+export const refreshCart = (environmentUrl: string) => {
+  clearCartCache()
+  return readAgain(environmentUrl, CACHED_API.CART)
+}
+
+export const refreshActionOffers = (environmentUrl: string, areOffersDisabled?: boolean) =>
+  readAgain(environmentUrl, CACHED_API.HOMEPAGE_ACTION_OFFER_CAROUSEL, areOffersDisabled)
 
 /**
  * For each change of the customer: what was read for the one before goes, and what is shown to everybody is read again.
@@ -60,6 +65,6 @@ export const refreshActionOffers = async (environmentUrl: string, areOffersDisab
  */
 export const refreshAuthData = async (environmentUrl: string) => {
   clearAuthData(environmentUrl)
-  void revalidateKey(composeUrl(environmentUrl, CACHED_API.HOMEPAGE.version, 'products/homepage'))
+  void readAgain(environmentUrl, CACHED_API.HOMEPAGE)
   await refreshCart(environmentUrl)
 }

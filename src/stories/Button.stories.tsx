@@ -19,7 +19,20 @@ export const stories: Stories = {
   ...Object.fromEntries(
     Object.values(ButtonStatus).map((status) => [status, () => <EveryVariant status={status} />] as const),
   ),
-  'S ikonou': () => <Button IconComponent={IconCross}>Zavřít</Button>,
+  'with an icon': () => (
+    <View style={styles.column}>
+      <Button IconComponent={IconCross}>Zavřít</Button>
+      <Button IconComponent={IconCross} status="OUTLINED">
+        Zavřít
+      </Button>
+    </View>
+  ),
+  'with a long text': () => (
+    <View style={styles.column}>
+      <Button variant="LOADING">Ukládáme vaši doručovací adresu a přepočítáváme cenu dopravy</Button>
+      <Button status="OUTLINED">Zobrazit všechna výdejní místa v okolí Rokytnice v Orlických horách</Button>
+    </View>
+  ),
 }
 
 const styles = StyleSheet.create({ column: { gap: gap.gap8 } })

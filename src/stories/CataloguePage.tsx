@@ -4,12 +4,20 @@ import { Button } from '@/components/Button'
 import { ListItem, RIGHT_ARROW_ICON } from '@/components/ListItem'
 import { Typography } from '@/components/Typography'
 import { ViewWithBackground } from '@/components/ViewWithBackground'
-import { useThemeContext } from '@/theme/ColorThemeProvider'
+import { ColorThemeProvider, useThemeContext } from '@/theme/ColorThemeProvider'
 import { gap, sizes } from '@/theme/tokens'
+import { useColors } from '@/theme/useColors'
 import { STORY_GROUPS, type Stories, type StoryLoader } from './registry'
 
-/** Every component in isolation: a list of groups, and the page of the opened one. */
-export const CataloguePage = () => {
+/** Every component in isolation. Its theme is its own: trying the other one changes nothing for the customer. */
+export const CataloguePage = () => (
+  <ColorThemeProvider>
+    <Catalogue />
+  </ColorThemeProvider>
+)
+
+/** A list of groups, or the page of the opened one. */
+const Catalogue = () => {
   const [opened, setOpened] = useState<{ title: string; stories: Stories }>()
   const { definedTheme, setTheme } = useThemeContext()
 
@@ -42,6 +50,7 @@ export const CataloguePage = () => {
               iconTitle={{ title }}
               icon={RIGHT_ARROW_ICON}
               onPress={() => open(title, load)}
+              testId="testIDCatalogueGroup"
             />
           ))
         )}
@@ -50,21 +59,24 @@ export const CataloguePage = () => {
   )
 }
 
-const StoryGroup = ({ title, stories }: { title: string; stories: Stories }) => (
-  <>
-    <Typography h1 bold role="heading">
-      {title}
-    </Typography>
-    {Object.entries(stories).map(([name, draw]) => (
-      <View key={name}>
-        <Typography caption color="#777777" marginTop={24} marginBottom={8}>
-          {name}
-        </Typography>
-        {createElement(draw)}
-      </View>
-    ))}
-  </>
-)
+const StoryGroup = ({ title, stories }: { title: string; stories: Stories }) => {
+  const labelColor = useColors()['text-quinary']
+  return (
+    <>
+      <Typography h1 bold role="heading">
+        {title}
+      </Typography>
+      {Object.entries(stories).map(([name, draw]) => (
+        <View key={name}>
+          <Typography caption color={labelColor} marginTop={24} marginBottom={8}>
+            {name}
+          </Typography>
+          {createElement(draw)}
+        </View>
+      ))}
+    </>
+  )
+}
 
 const styles = StyleSheet.create({
   tools: { flexDirection: 'row', justifyContent: 'flex-end', gap: gap.gap8, padding: gap.gap8 },

@@ -1,3 +1,4 @@
+import { FlashList } from '@shopify/flash-list'
 import { useState } from 'react'
 import { View } from 'react-native'
 import { Accordion, NestedAccordion } from '@/components/Accordion'
@@ -22,6 +23,7 @@ const PressedLast = () => {
       withRightPadding
       iconTitle={{ title: `Naposledy stisknuto: ${pressed}` }}
       icon={{ type: 'checkbox', onPress: () => setPressed('políčko') }}
+      testId="testIDPressedLast"
     />
   )
 }
@@ -73,6 +75,8 @@ const PagedList = ({
   )
 }
 
+const ROWS = Array.from({ length: 1000 }, (_, index) => `Řádek ${index + 1}`)
+
 export const stories: Stories = {
   'list rows': () => (
     <View>
@@ -103,6 +107,8 @@ export const stories: Stories = {
         bottomBorder
         withRightPadding
         disabled
+        withLeftMargin={false}
+        withHorizontalPadding
         iconTitle={{ title: 'Na splátky', subTitle: 'Od 3 000 Kč' }}
         icon={{ type: 'radio' }}
       />
@@ -181,6 +187,23 @@ export const stories: Stories = {
           <Typography key={text}>{text} odpověď</Typography>
         ))}
       </NestedAccordion>
+    </View>
+  ),
+  'a thousand rows': () => (
+    <View style={{ height: 600 }}>
+      <FlashList
+        data={ROWS}
+        renderItem={({ item }) => (
+          <ListItem
+            bottomBorder
+            withLeftMargin={false}
+            iconTitle={{ title: item }}
+            icon={RIGHT_ARROW_ICON}
+            onPress={noop}
+          />
+        )}
+        testID="testIDLongList"
+      />
     </View>
   ),
 }

@@ -20,17 +20,17 @@ const Opened = ({ label, children, ...props }: PropsWithChildren<Partial<ModalPr
 const LONG = 'Zboží si můžete vyzvednout na kterékoli pobočce. '.repeat(40)
 
 export const stories: Stories = {
-  Krátký: () => (
+  short: () => (
     <Opened label="Otevřít krátký" title="Vyprázdnit košík">
       <Typography marginBottom={16}>Opravdu chcete z košíku odebrat všechno zboží?</Typography>
     </Opened>
   ),
-  Dlouhý: () => (
+  'long, with a title of two lines': () => (
     <Opened label="Otevřít dlouhý" title="Způsob doručení, který se nevejde na jeden řádek" oneLineTitle={false}>
       <Typography marginBottom={16}>{LONG}</Typography>
     </Opened>
   ),
-  'Přes celou výšku': () => (
+  'over the whole height': () => (
     <Opened label="Otevřít přes celou výšku" fullscreen>
       <Typography marginBottom={16}>Bez nadpisu</Typography>
     </Opened>

@@ -54,8 +54,8 @@ const PhoneLine = () => (
   <Timeline title="Telefon" content="+420 123 456 789" colorRight={useColors()['text-link']} onRightPress={noop} />
 )
 
-const Switch = () => {
-  const [isOn, setIsOn] = useState(true)
+const Switch = ({ start }: { start: boolean }) => {
+  const [isOn, setIsOn] = useState(start)
   return <Toggle value={isOn} onValueChange={setIsOn} label="Upozornění" />
 }
 
@@ -87,11 +87,14 @@ export const stories: Stories = {
         <Basket count={3} />
         <Basket count={120} />
         <Basket count="!" />
-        <Badge badge={{ text: 'Novinka', color: { text: colors.white, background: colors.green } }} />
+        <Badge badge={{ text: 'Novinka', color: { text: colors.white, background: colors.greenDarken1 } }} />
       </View>
       <Quantity start={1} />
       <Quantity start={12} />
-      <Switch />
+      <View style={{ flexDirection: 'row', gap: gap.gap16 }}>
+        <Switch start={false} />
+        <Switch start />
+      </View>
       <GradientBackground
         startingColor={colors.bfGradiant1}
         endingColor={colors.bfGradient2}

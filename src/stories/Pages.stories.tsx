@@ -8,11 +8,11 @@ import type { Stories } from './registry'
 const inFrame = (page: ReactElement) => () => <View style={{ height: 600 }}>{page}</View>
 
 export const stories: Stories = {
-  Načítání: inFrame(<LoadingAnimationContent />),
-  'Selhané čtení': inFrame(
+  loading: inFrame(<LoadingAnimationContent />),
+  'a failed read': inFrame(
     <PageContainer
       swr={{ data: undefined, error: new Error('Network Error'), isValidating: false, mutate: async () => {} }}
     />,
   ),
-  Chyba: inFrame(<ErrorComponent />),
+  'an unexpected failure': inFrame(<ErrorComponent />),
 }

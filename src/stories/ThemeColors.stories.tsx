@@ -20,7 +20,7 @@ const Swatches = () => {
   ))
 }
 
-export const stories: Stories = { 'Světlý a tmavý motiv': () => <Swatches /> }
+export const stories: Stories = { 'light and dark theme': () => <Swatches /> }
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: gap.gap8, marginBottom: gap.gap4 },

@@ -4,7 +4,7 @@ import type { Stories } from './registry'
 const TEXT = 'Příliš žluťoučký kůň úpěl ďábelské ódy'
 
 export const stories: Stories = {
-  Velikosti: () => (
+  sizes: () => (
     <>
       <Typography title>title</Typography>
       <Typography h1>h1</Typography>
@@ -17,7 +17,7 @@ export const stories: Stories = {
       <Typography small>small</Typography>
     </>
   ),
-  Řezy: () => (
+  faces: () => (
     <>
       <Typography light>{TEXT}</Typography>
       <Typography regular>{TEXT}</Typography>
@@ -26,7 +26,7 @@ export const stories: Stories = {
       <Typography bold>{TEXT}</Typography>
     </>
   ),
-  Barvy: () => (
+  colours: () => (
     <>
       <Typography>text-primary</Typography>
       <Typography link>link</Typography>

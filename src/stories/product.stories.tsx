@@ -63,7 +63,13 @@ const Availability = ({ text }: { text: string }) => <Typography color={useAvail
 
 const withPoints = { priceInMoneyInclVat: 9990, priceInMoneyExclVat: 8256, priceInPoints: 1200 }
 
-const sales = shop.sales.map((sale) => ({ ...sale, onPress: noop }))
+const SALES = ['Právě zlevněno', 'RYX doporučuje', 'Novinky', 'Rozbalené a použité zboží', 'Doprava zdarma'].map(
+  (name) => ({
+    id: name,
+    name,
+    onPress: noop,
+  }),
+)
 
 export const stories: Stories = {
   'tiles in two columns': () => (
@@ -169,8 +175,8 @@ export const stories: Stories = {
   ),
   sales: () => (
     <View>
-      <ActionTileCarousel data={sales} />
-      <BigActionTile data={sales} />
+      <ActionTileCarousel data={SALES} />
+      <BigActionTile data={SALES} />
     </View>
   ),
   'tiles while they load': () => (
@@ -185,9 +191,9 @@ const styles = StyleSheet.create({
   grid: { flexDirection: 'row', flexWrap: 'wrap' },
   cell: { width: '50%' },
   column: { gap: gap.gap16 },
-  wrapping: { flexDirection: 'row', flexWrap: 'wrap', gap: gap.gap8 },
+  wrapping: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: gap.gap8 },
   label: { paddingHorizontal: gap.gap8, paddingVertical: gap.gap2 },
   night: { padding: gap.gap8, backgroundColor: colors.black },
-  heart: { width: 60, height: 60 },
+  heart: { width: 44, height: 44 },
   skeleton: { height: 260 },
 })

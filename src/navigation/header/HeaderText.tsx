@@ -1,5 +1,6 @@
-import { Pressable, StyleSheet } from 'react-native'
+import { StyleSheet } from 'react-native'
 import { IconMapPin } from '@/components/icons/icons'
+import { Pressable } from '@/components/Pressable'
 import { Typography } from '@/components/Typography'
 import { useNavigationHeaderIconColor } from '@/shop/header/HeaderLogo'
 import {

@@ -1,5 +1,5 @@
 import { useNavigation } from '@react-navigation/native'
-import { Pressable } from 'react-native'
+import { Pressable } from '@/components/Pressable'
 import { Typography } from '@/components/Typography'
 import { useIsBlackFridayActive } from '@/data/blackFriday'
 import { headerTitleStyles as styles } from '@/shop/header/headerStyles'
@@ -11,7 +11,7 @@ export const HeaderTitle = ({ title, color, onPress }: { title: string; color?: 
   const goHome = () => navigation.navigate('RootTabNavigator', { screen: 'HomeTab', params: { screen: 'Home' } })
 
   return (
-    <Pressable onPress={onPress ?? goHome} accessibilityRole="header">
+    <Pressable onPress={onPress ?? goHome} hitSlop={10} accessibilityRole="header">
       <Typography
         bold
         numberOfLines={1}

@@ -1,7 +1,8 @@
 import type { ComponentType } from 'react'
-import { Pressable, StyleSheet, View } from 'react-native'
+import { StyleSheet, View } from 'react-native'
 import { RoundBadge } from '@/components/badges'
 import { IconBasket, IconCompare, IconHeart, IconNotification, type IconProps } from '@/components/icons/icons'
+import { Pressable } from '@/components/Pressable'
 import { useIsBlackFridayActive } from '@/data/blackFriday'
 import { useFavoritesDataInContext } from '@/data/favorites'
 import { SETTINGS, useNotificationUnreadCount } from '@/data/notifications'
@@ -44,7 +45,13 @@ type ToolProps = {
 }
 
 const Tool = ({ icon: Icon, label, color, count = 0, onPress, testID }: ToolProps) => (
-  <Pressable onPress={onPress} hitSlop={TOUCH} accessibilityRole="button" accessibilityLabel={label} testID={testID}>
+  <Pressable
+    onPress={onPress}
+    style={styles.tool}
+    accessibilityRole="button"
+    accessibilityLabel={label}
+    testID={testID}
+  >
     <Icon size={20} color={color} />
     <RoundBadge count={count} style={styles.badge} />
   </Pressable>
@@ -108,9 +115,12 @@ export const HeaderTools = ({
   )
 }
 
-const TOUCH = { top: 12, bottom: 12, left: gap.gap18 / 2, right: gap.gap18 / 2 }
+// The room between and around the icons belongs to them, so that a finger hits them.
+const ASIDE = gap.gap18 / 2
+const ABOVE = 12
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'center', height: 24, marginRight: 16, gap: gap.gap18 },
-  badge: { top: -7, left: 14, right: undefined },
+  row: { flexDirection: 'row', marginRight: 16 - ASIDE },
+  tool: { paddingHorizontal: ASIDE, paddingVertical: ABOVE },
+  badge: { top: ABOVE - 7, left: ASIDE + 14, right: undefined },
 })

@@ -10,7 +10,6 @@ import { HeaderLogo } from '@/shop/header/HeaderLogo'
 import { colors } from '@/theme/tokens'
 import { ModifyUserListIcon } from './HeaderActions'
 import { NotificationButton, WelcomeTextForUnloggedUser } from './HeaderLeftElements'
-import { HeaderTitle } from './HeaderTitle'
 import { HeaderTools } from './HeaderTools'
 
 export type HeaderContext<Name extends RouteName = RouteName> = {
@@ -74,8 +73,6 @@ export const magazineLogo: HeaderCell = ({ navigation }) => (
     onPress={() => navigation.navigate('RootTabNavigator', { screen: 'PlimTab', params: { screen: 'PlimMag' } })}
   />
 )
-export const title = (text: string) => () => <HeaderTitle title={text} />
-export const whiteTitle = (text: string) => () => <HeaderTitle title={text} color={colors.white} />
 
 /** Where a customer who signs in from this header goes on: here, unless the page is for guests only. */
 const getSignInParams = ({ route }: HeaderContext): SignInNavigationParams =>

@@ -1,10 +1,11 @@
 import { Empty } from '@/components/Empty'
+import type { IconProps } from '@/components/icons/icons'
 import { IconCategory2, IconCategory2DM } from '@/components/icons/pictures'
 import { useTheme } from '@/theme/useColors'
 
-const Picture = ({ width }: { width: number }) => {
+const Picture = ({ size }: IconProps) => {
   const Icon = useTheme() === 'LIGHT' ? IconCategory2 : IconCategory2DM
-  return <Icon size={width} />
+  return <Icon size={size} />
 }
 
 export const NothingInCategory = () => (

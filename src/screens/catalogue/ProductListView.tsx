@@ -95,7 +95,7 @@ const styles = StyleSheet.create({
   cell: { marginBottom: gap.gap8 },
   leftCell: { paddingLeft: sizes.screenHorizontalPadding, paddingRight: gap.gap4 },
   rightCell: { paddingLeft: gap.gap4, paddingRight: sizes.screenHorizontalPadding },
-  failure: { height: 460 },
+  failure: { height: 520 },
   pager: { paddingHorizontal: sizes.screenHorizontalPadding },
   noPager: { marginBottom: gap.gap16, marginHorizontal: 15 },
 })

@@ -50,12 +50,15 @@ export const Sorts = ({ isVisible, onClose, onSortChange }: SortsProps) => {
           </Pressable>
         ))}
       </View>
-      <Button onPress={confirm}>Potvrdit</Button>
+      <Button onPress={confirm} style={styles.confirm}>
+        Potvrdit
+      </Button>
     </Modal>
   )
 }
 
 const styles = StyleSheet.create({
   row: { minHeight: 50, flexDirection: 'row', alignItems: 'center', gap: gap.gap12 },
+  confirm: { marginTop: gap.gap12 },
   line: { borderTopWidth: 1 },
 })

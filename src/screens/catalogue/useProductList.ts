@@ -3,7 +3,6 @@ import type { CachedApiDef } from '@/api/CACHED_API'
 import { mergeInfiniteData, type Pageable } from '@/api/paging'
 import type { ProductListPage } from '@/api/records/category'
 import { type PageErrorTexts, useMistakes } from '@/components/pageErrors'
-import { isFulfilledArray } from '@/core/lists'
 import { isDefined } from '@/core/presence'
 import { useGettingKey, useInfiniteApi } from '@/data/useInfiniteApi'
 import { useCategoryFilters, useCategorySort } from '@/state/categoryHooks'
@@ -16,18 +15,21 @@ const EMPTY_ANSWER = new Error('The shop answered without a body')
 
 export type ListApi<Args extends unknown[]> = CachedApiDef<[pageable: Pageable, ...question: Args], ProductListPage>
 
+/** Stands alone, because React Compiler passes over a function that spreads into a hook. */
+const useRead = <Args extends unknown[]>(api: ListApi<Args>, firstPageable: Pageable, question: Args) =>
+  useInfiniteApi(useGettingKey(firstPageable, api, ...question), api)
+
 /** The pages of a listing from the first one on. */
 const useProductPages = <Args extends unknown[]>(api: ListApi<Args>, firstPageable: Pageable, question: Args) => {
-  const read = useInfiniteApi(useGettingKey(firstPageable, api, ...question), api)
+  const read = useRead(api, firstPageable, question)
   const firstPage = firstPageable.page
-  // A page without a body was not read.
-  const pages = read.data?.filter(isDefined)
+  const first = read.data?.[0]
 
-  if (!isFulfilledArray(pages)) {
+  if (!first) {
     return { ...read, data: undefined, error: read.error ?? (read.data && EMPTY_ANSWER), isPastEnd: false }
   }
-  const isPastEnd = firstPage > 1 && firstPage > pages[0].pager.pagesTotal
-  return { ...read, data: isPastEnd ? undefined : pages, isPastEnd }
+  const isPastEnd = firstPage > 1 && firstPage > first.pager.pagesTotal
+  return { ...read, data: isPastEnd ? undefined : read.data, isPastEnd }
 }
 
 /** What a listing shows of the products that answer a question, and the ways to see more. */
@@ -44,10 +46,12 @@ export const useProductList = <Args extends unknown[]>(
     setFirstPage(1)
   }
 
-  const { data: pages, isLagging } = useLaggyData(read)
+  const { data, isLagging } = useLaggyData(read)
   const mistakes = useMistakes(read, errorTexts)
   const failure = isValidating ? undefined : mistakes.find(({ is }) => is)
-  const list = failure ? undefined : mergeInfiniteData(pages)
+  // A page that was answered without a body can be asked for again.
+  const pages = failure ? [] : (data?.filter(isDefined) ?? [])
+  const list = mergeInfiniteData(pages)
 
   // The cache remembers how far a list was read, but whoever comes to it again starts with one page.
   useLayoutEffect(() => () => void setSize(1), [setSize])
@@ -60,8 +64,8 @@ export const useProductList = <Args extends unknown[]>(
     isDone: !!failure || !!list,
     /** The products of the former question stand in for those on their way. */
     isLagging,
-    isLoadingMore: isValidating && !isLagging && read.size > (pages?.length ?? 0),
-    loadMore: () => void setSize((pages?.length ?? 0) + 1),
+    isLoadingMore: isValidating && !isLagging && read.size > pages.length,
+    loadMore: () => void setSize(pages.length + 1),
     showPage: (page: number) => {
       setFirstPage(page)
       // Pages may have been added to the very page that is chosen again.

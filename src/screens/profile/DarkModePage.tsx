@@ -1,3 +1,4 @@
+import { View } from 'react-native'
 import { ListItem } from '@/components/ListItem'
 import { Template } from '@/components/Template'
 import { type ChosenTheme, useThemeContext } from '@/theme/ColorThemeProvider'
@@ -15,17 +16,19 @@ export const DarkModePage = () => {
 
   return (
     <Template padding scrollable={false}>
-      {CHOICES.map(({ title, theme }) => (
-        <ListItem
-          key={title}
-          bottomBorder
-          withLeftMargin={false}
-          iconTitle={{ title }}
-          icon={{ type: 'radio', checked: possibleTheme === theme }}
-          onPress={() => setTheme(theme)}
-          style={{ backgroundColor: colors['background-primary'] }}
-        />
-      ))}
+      <View role="radiogroup" aria-label="Tmavý režim">
+        {CHOICES.map(({ title, theme }) => (
+          <ListItem
+            key={title}
+            bottomBorder
+            withLeftMargin={false}
+            iconTitle={{ title }}
+            icon={{ type: 'radio', checked: possibleTheme === theme }}
+            onPress={() => setTheme(theme)}
+            style={{ backgroundColor: colors['background-primary'] }}
+          />
+        ))}
+      </View>
     </Template>
   )
 }

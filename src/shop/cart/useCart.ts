@@ -5,11 +5,12 @@ import { type ReadHandle, useApiInScreen } from '@/data/useApi'
 import { GoodsVariant, newFilterCartByVariant } from './cartLines'
 
 /** The server's answer is kept in memory for a while: whoever changed the basket must not be given the old one. */
-export const withClearing = ({ mutate, ...read }: ReadHandle<CartRecord>): ReadHandle<CartRecord> => ({
+const withClearing = ({ mutate, ...read }: ReadHandle<CartRecord>) => ({
   ...read,
-  mutate: (change, options) => {
+  mutate: (...change: Parameters<typeof mutate>) => {
     clearCartCache()
-    return mutate(change, options)
+    // The cache counts the arguments: an undefined one would empty the basket instead of reading it again.
+    return mutate<CartRecord>(...change)
   },
 })
 

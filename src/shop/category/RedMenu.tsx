@@ -105,7 +105,7 @@ const LowerCategory = ({ category, onPress }: { category: CategoryNode; onPress:
 }
 
 const styles = StyleSheet.create({
-  top: { flexDirection: 'row', flexWrap: 'wrap', paddingVertical: gap.gap18, borderBottomWidth: 1 },
+  top: { flexDirection: 'row', flexWrap: 'wrap', rowGap: gap.gap16, paddingVertical: gap.gap18, borderBottomWidth: 1 },
   line: { borderTopWidth: 1, borderTopColor: colors.grayLighten4 },
   topCategory: { width: '33%', alignItems: 'center' },
   circle: { width: 40, height: 40, borderRadius: 20, alignItems: 'center', justifyContent: 'center' },

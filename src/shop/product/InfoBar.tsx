@@ -21,17 +21,12 @@ type ActionType = keyof typeof MESSAGE
 /** The server knows more types than have a label. */
 const hasMessage = (type: string | null | undefined): type is ActionType => !!type && Object.hasOwn(MESSAGE, type)
 
-export const getContainerStyle = (type?: string | null) =>
-  hasMessage(type) ? { backgroundColor: MESSAGE[type].background } : undefined
-
-export const getTextStyle = (type?: string | null) => (hasMessage(type) ? { color: MESSAGE[type].color } : undefined)
-
 type InfoBarProps = { actionType?: string | null; style?: StyleProp<ViewStyle> }
 
 /** The label of one action type, as wide as its owner makes it. */
 export const MemoInfoBar = ({ actionType, style }: InfoBarProps) =>
   hasMessage(actionType) && (
-    <View style={[style, getContainerStyle(actionType)]}>
+    <View style={[style, { backgroundColor: MESSAGE[actionType].background }]}>
       <Typography small bold center height={15} numberOfLines={1} color={MESSAGE[actionType].color}>
         {MESSAGE[actionType].text}
       </Typography>

@@ -2,7 +2,7 @@ import { useNavigation } from '@react-navigation/native'
 import { Pressable, StyleSheet, View } from 'react-native'
 import type { SellingState } from '@/api/records/product'
 import { Typography } from '@/components/Typography'
-import { gap } from '@/theme/tokens'
+import { border, gap } from '@/theme/tokens'
 import { useColors } from '@/theme/useColors'
 import { isAvailabilityShown, useAvailabilityColor } from './availability'
 import { MemoInlineProductTileInfoBar } from './InfoBar'
@@ -145,7 +145,7 @@ const PICTURE_COLUMN = 94 + gap.gap12
 const styles = StyleSheet.create({
   tile: { width: '100%', minHeight: 102, paddingVertical: gap.gap12, borderBottomWidth: 1 },
   pressArea: { flexDirection: 'row' },
-  picture: { width: 94, marginRight: gap.gap12 },
+  picture: { height: 94, marginRight: gap.gap12, borderRadius: border.radiusLarge },
   texts: { flex: 1, paddingRight: gap.gap12, paddingBottom: 44 },
   price: { marginTop: gap.gap2 },
   discount: { flexDirection: 'row', marginTop: gap.gap4 },

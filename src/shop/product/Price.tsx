@@ -152,7 +152,13 @@ export const ProductPrice = ({
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center' },
-  tilePrice: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', marginTop: gap.gap2 },
+  tilePrice: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'center',
+    justifyContent: 'center',
+    marginTop: gap.gap2,
+  },
   struck: { textDecorationLine: 'line-through' },
   oldPriceAbove: { flexDirection: 'row', marginBottom: gap.gap4 },
   oldPriceBeside: { flexDirection: 'row', marginHorizontal: gap.gap8 },

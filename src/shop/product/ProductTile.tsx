@@ -16,7 +16,7 @@ import { getPriceAdvanced } from './price'
 import { MemoRatingStars, RatingStars } from './RatingStars'
 import { TileCard } from './TileCard'
 import { MemoTypeBonus } from './TypeBonus'
-import { MemoContentNoAdding, MemoContentWithAdding, StockInfo } from './tileLines'
+import { MemoContentNoAdding, MemoContentWithAdding } from './tileLines'
 
 /** The action types that a tile may badge. The first that a product has wins, whatever the product's own order. */
 export const AllowedTypeBonusActionTypes: string[] = [
@@ -163,7 +163,6 @@ export const PurchaseWithPointsTile = ({
     <TileCard
       name={name}
       uri={uri}
-      hasLargePicture={!isInRyxClub}
       onPress={onPress}
       bordered
       style={styles.tile}
@@ -183,7 +182,7 @@ export const PurchaseWithPointsTile = ({
           +{bonusPoints} bodů
         </Typography>
       )}
-      <StockInfo availability={availability} />
+      <MemoContentNoAdding availability={availability} />
     </TileCard>
   )
 }

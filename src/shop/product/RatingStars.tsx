@@ -64,11 +64,10 @@ export const MemoRatingStars = ({
   if (!totalPercent && !renderWhiteSpaceIfEmpty) {
     return isInProductDetail ? <FilledStars percent={0} /> : <View style={[styles.row, containerStyle]} />
   }
+  const Row = onPress ? Pressable : View
   return (
-    <Pressable
-      role={onPress && 'button'}
-      disabled={!onPress}
-      onPress={onPress}
+    <Row
+      {...(onPress && { role: 'button', onPress })}
       style={[styles.row, renderWhiteSpaceIfEmpty && styles.invisible, containerStyle]}
     >
       <FilledStars percent={totalPercent ?? 0} />
@@ -82,7 +81,7 @@ export const MemoRatingStars = ({
           {totalPercent}%
         </Typography>
       )}
-    </Pressable>
+    </Row>
   )
 }
 

@@ -8,8 +8,6 @@ import { ProductPicture } from './ProductPicture'
 type TileCardProps = {
   name: string
   uri?: string
-  /** Whether the picture takes more of the card than usual. */
-  hasLargePicture?: boolean
   stars: ReactNode
   /** Everything under the name that belongs to the press area. */
   children: ReactNode
@@ -22,18 +20,7 @@ type TileCardProps = {
 }
 
 /** The card that all upright product tiles share: the same line of every tile in a row stands at the same height. */
-export const TileCard = ({
-  name,
-  uri,
-  hasLargePicture = false,
-  stars,
-  children,
-  controls,
-  onPress,
-  bordered,
-  style,
-  testID,
-}: TileCardProps) => {
+export const TileCard = ({ name, uri, stars, children, controls, onPress, bordered, style, testID }: TileCardProps) => {
   const table = useColors()
 
   return (
@@ -52,16 +39,18 @@ export const TileCard = ({
         style={styles.pressArea}
         testID={testID}
       >
-        <ProductPicture
-          uri={uri}
-          width={hasLargePicture ? 100 : 83}
-          height={hasLargePicture ? 134 : 120}
-          style={[styles.picture, hasLargePicture && styles.largePicture]}
-        />
+        <ProductPicture uri={uri} width={83} height={120} style={styles.picture} />
         <View style={styles.texts}>
           <View style={styles.stars}>{stars}</View>
           <View style={styles.name}>
-            <Typography caption center height={18} numberOfLines={2} testID="testIDProductItemName">
+            <Typography
+              caption
+              center
+              height={18}
+              paddingHorizontal={gap.gap8}
+              numberOfLines={2}
+              testID="testIDProductItemName"
+            >
               {name}
             </Typography>
           </View>
@@ -77,9 +66,8 @@ const styles = StyleSheet.create({
   card: { width: 170, height: 290, borderRadius: sizes.radius },
   bordered: { borderWidth: 1 },
   pressArea: { flex: 1 },
-  picture: { height: 120, borderTopLeftRadius: sizes.radius - 1, borderTopRightRadius: sizes.radius - 1 },
-  largePicture: { height: 144 },
-  texts: { flex: 1, paddingHorizontal: gap.gap12, paddingTop: gap.gap2, paddingBottom: gap.gap12 },
+  picture: { borderTopLeftRadius: sizes.radius - 1, borderTopRightRadius: sizes.radius - 1 },
+  texts: { flex: 1, paddingHorizontal: gap.gap4, paddingTop: gap.gap4, paddingBottom: gap.gap8 },
   stars: { height: 20, alignItems: 'center' },
-  name: { height: 40 },
+  name: { height: 40, marginTop: gap.gap2 },
 })

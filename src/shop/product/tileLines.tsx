@@ -48,5 +48,5 @@ export const MemoContentWithAdding = ({ onAddPress, variant, children }: Content
 
 const styles = StyleSheet.create({
   lines: { flex: 1, justifyContent: 'flex-end' },
-  button: { marginHorizontal: gap.gap12, marginTop: gap.gap8, minHeight: 44, paddingHorizontal: gap.gap4 },
+  button: { marginHorizontal: gap.gap12, marginBottom: gap.gap12, minHeight: 44, paddingHorizontal: gap.gap4 },
 })

@@ -1,6 +1,7 @@
+import { StyleSheet } from 'react-native'
 import type { SortOrder } from '@/api/paging'
 import { BadgePicker } from '@/components/badges'
-import { gap } from '@/theme/tokens'
+import { gap, sizes } from '@/theme/tokens'
 
 export type SortOption = SortOrder & {
   /** Sort and direction, as in "PRICE-ASC". */
@@ -28,9 +29,11 @@ export const SortBadge = ({ sorts, setSorts, withHorizontalPadding }: SortBadgeP
   <BadgePicker
     items={sorts}
     onItemPress={(id) => setSorts(activateSort(sorts, id))}
-    withHorizontalPadding={withHorizontalPadding}
-    contentStyle={STRIP}
+    contentStyle={[styles.strip, withHorizontalPadding && styles.paddedStrip]}
   />
 )
 
-const STRIP = { paddingBottom: gap.gap16 }
+const styles = StyleSheet.create({
+  strip: { paddingBottom: gap.gap16 },
+  paddedStrip: { paddingHorizontal: sizes.screenHorizontalPadding },
+})

@@ -13,7 +13,7 @@ import { useApiInScreen } from '@/data/useApi'
 import { animateNextLayout } from '@/platform/layoutAnimation'
 import { MemoSmallCategoryItem } from '@/shop/category/CategoryItem'
 import { getImageSource } from '@/shop/category/categoryPictures'
-import { gap } from '@/theme/tokens'
+import { gap, sizes } from '@/theme/tokens'
 import { useColors } from '@/theme/useColors'
 
 const CATEGORIES_SEARCH_API = { ...CACHED_API.SEARCH_CATEGORY, fetcherConfig: SEARCH_FETCHER_CONFIG }
@@ -39,9 +39,11 @@ export const CategorySearch = ({ searchText }: { searchText: string }) => {
   return (
     !!data?.length && (
       <>
-        {data.map((category) => (
-          <CategorySearchItem key={category.id} categorySearch={category} />
-        ))}
+        <View style={styles.categories}>
+          {data.map((category) => (
+            <CategorySearchItem key={category.id} categorySearch={category} />
+          ))}
+        </View>
         <HR maxStretch />
         <Spacer height={12} />
       </>
@@ -87,7 +89,7 @@ const MemoSmallCategorySearchItem = ({ name, imgUrl, children }: SmallCategorySe
 const CategorySearchSkeleton = () => {
   const backgroundColor = useColors()['contentLoader-background']
   return (
-    <View style={styles.skeleton}>
+    <View style={[styles.categories, styles.skeleton]}>
       {[190, 244, 233].map((width) => (
         <View key={width} style={[styles.bar, { width, backgroundColor }]} />
       ))}
@@ -96,6 +98,7 @@ const CategorySearchSkeleton = () => {
 }
 
 const styles = StyleSheet.create({
+  categories: { paddingHorizontal: sizes.screenHorizontalPadding },
   item: { height: 62, alignSelf: 'flex-start', maxWidth: '100%' },
   picture: { width: 40, alignItems: 'center' },
   label: { flexShrink: 1, paddingEnd: 10 },

@@ -1,6 +1,7 @@
-import { View } from 'react-native'
+import { StyleSheet, View } from 'react-native'
 import { useSafeAreaFrame } from 'react-native-safe-area-context'
 import { ProductItemSkeletonShape } from '@/shop/product/ProductItemSkeletonShape'
+import { sizes } from '@/theme/tokens'
 
 const TOPS = [0, 256]
 
@@ -8,7 +9,7 @@ const TOPS = [0, 256]
 export const ProductsSearchSkeleton = () => {
   const { width } = useSafeAreaFrame()
   return (
-    <View style={{ width, height: 588 }} testID="testIDProductsSearchSkeleton">
+    <View style={styles.tiles} testID="testIDProductsSearchSkeleton">
       {TOPS.flatMap((top) =>
         [0, width / 2 - 11].map((left) => (
           <ProductItemSkeletonShape key={`${left}-${top}`} x={left} y={top} width={width / 2 - 20} />
@@ -17,3 +18,5 @@ export const ProductsSearchSkeleton = () => {
     </View>
   )
 }
+
+const styles = StyleSheet.create({ tiles: { height: 588, marginHorizontal: sizes.screenHorizontalPadding } })

@@ -8,10 +8,11 @@ type SearchInputProps = {
   /** What the field begins with. */
   phrase: string
   setSearchText: (text: string) => void
+  onTyping: () => void
   searchPhrase: (phrase: string) => void
 }
 
-export const SearchInput = ({ phrase, setSearchText, searchPhrase }: SearchInputProps) => {
+export const SearchInput = ({ phrase, setSearchText, onTyping, searchPhrase }: SearchInputProps) => {
   const { lastSearchedPhrases } = useHistoryState()
   const { addToSearchedPhrases } = useHistoryAction()
 
@@ -27,6 +28,7 @@ export const SearchInput = ({ phrase, setSearchText, searchPhrase }: SearchInput
       placeholder={`${inputPlaceholder}…`}
       defaultValue={phrase}
       debounceMs={TimeUtils.second}
+      onTyping={onTyping}
       onSearchChange={setSearchText}
       onSearchChangeStorageSave={(id) => addToSearchedPhrases({ id })}
       enoughNonWhiteCharactersToSearch={DEFAULT_NON_WHITE_CHARACTERS_NUMBER}

@@ -10,16 +10,21 @@ import { useSearchSorts } from './searchSorts'
 
 export const SearchPage = () => {
   const [searchText, setSearchText] = useState('')
+  const [isTyping, setIsTyping] = useState(false)
   const [field, setField] = useState({ number: 0, phrase: '' })
   const [sorts, setSorts] = useSearchSorts()
   const { addToSearchedPhrases } = useHistoryAction()
   // Drawing the results gives way to the next letter.
   const shownText = useDeferredValue(searchText)
 
+  const search = (text: string) => {
+    setSearchText(text)
+    setIsTyping(false)
+  }
   const searchPhrase = (phrase: string) => {
     // A new field, because what was typed last in the old one may still be waiting there.
     setField({ number: field.number + 1, phrase })
-    setSearchText(phrase)
+    search(phrase)
     addToSearchedPhrases({ id: phrase })
     dismissKeyboard()
   }
@@ -28,7 +33,7 @@ export const SearchPage = () => {
     <Template fullscreen scrollable={false} animate={false}>
       <SearchInput key={field.number} phrase={field.phrase} setSearchText={setSearchText} searchPhrase={searchPhrase} />
       {checkEnoughNonWhiteChars(shownText) && sorts ? (
-        <SearchResults key={shownText} searchText={shownText} sorts={sorts} setSorts={setSorts} />
+        <SearchResults key={shownText} searchText={shownText} isTyping={isTyping} sorts={sorts} setSorts={setSorts} />
       ) : (
         <LastItems onSearchPhrasePress={searchPhrase} />
       )}

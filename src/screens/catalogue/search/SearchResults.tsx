@@ -17,17 +17,19 @@ const FEW_PRODUCTS = 4
 
 type SearchResultsProps = {
   searchText: string
+  /** Whether the customer is typing another text already. */
+  isTyping: boolean
   sorts: Sorts
   setSorts: (sorts: Sorts) => void
 }
 
 /** The categories and the products found for one text. */
-export const SearchResults = ({ searchText, sorts, setSorts }: SearchResultsProps) => {
+export const SearchResults = ({ searchText, isTyping, sorts, setSorts }: SearchResultsProps) => {
   const view = useRef<FlashListRef<ProductListItem>>(null)
   const sortsTop = useRef(0)
   const { height } = useSafeAreaFrame()
   const [activeSort] = sorts
-  const list = useProductSearch(searchText, activeSort)
+  const list = useProductSearch(searchText, activeSort, isTyping)
   const { products, pager, isDone } = list
 
   const showPage = (page: number) => {

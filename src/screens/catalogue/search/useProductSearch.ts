@@ -1,3 +1,4 @@
+import { useState } from 'react'
 import { CACHED_API } from '@/api/CACHED_API'
 import type { SortOrder } from '@/api/paging'
 import { provideDefaultKey, SEARCH_FETCHER_CONFIG } from '@/data/fetcherConfig'
@@ -18,8 +19,23 @@ const PRODUCT_SEARCH_API: ListApi<[query: string, order: SortOrder]> = {
 export const SEARCH_PAGE_SIZE = 20
 const SEARCH_LIST = { pageSize: SEARCH_PAGE_SIZE }
 
-/** The products found, never those of an earlier sort or page: they would pass for the answer. */
-export const useProductSearch = (searchText: string, { sort, direction }: SortOrder): ProductList => {
+/**
+ * The products found, never those of an earlier sort or page: they would pass for the answer. Nor is an answer shown
+ * that comes while the customer types on: the next letter would have to wait until the list is drawn.
+ */
+export const useProductSearch = (
+  searchText: string,
+  { sort, direction }: SortOrder,
+  isTyping: boolean,
+): ProductList => {
   const list = useProductList(PRODUCT_SEARCH_API, SEARCH_LIST, searchText, { sort, direction })
-  return list.isLagging ? { ...list, products: [], pager: undefined, isDone: false, isLagging: false } : list
+  const isAnswered = list.isDone && !list.isLagging
+  const [isShown, setIsShown] = useState(isAnswered)
+  if (isShown !== isAnswered && !(isAnswered && isTyping)) {
+    setIsShown(isAnswered)
+  }
+
+  return isAnswered && isShown
+    ? list
+    : { ...list, products: [], pager: undefined, failure: undefined, isDone: false, isLagging: false }
 }

@@ -1,0 +1,48 @@
+// `npm run bench`: medians of several runs in headless Chromium against the local shop, as a table.
+import { execSync } from 'node:child_process'
+import { readdirSync, readFileSync, rmSync, statSync, writeFileSync } from 'node:fs'
+import { join } from 'node:path'
+import { copyProject } from '../scripts/copyProject.mjs'
+import { root } from '../scripts/install.mjs'
+import { measurePages } from './pages.ts'
+
+const rows: { measured: string; value: string }[] = []
+const add = (measured: string, value: number, unit: string) => {
+  rows.push({ measured, value: `${value < 10 ? value.toFixed(2) : Math.round(value)} ${unit}`.trim() })
+}
+
+const run = (command: string, cwd = root, env = {}) =>
+  execSync(command, { cwd, env: { ...process.env, EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1', CI: '1', ...env }, stdio: 'pipe' })
+
+/** An application with the same navigators and nothing in them: the floor that ours is measured against. */
+const buildFloor = (output: string) => {
+  const folder = copyProject(['app.config.ts', 'metro.config.js', 'tsconfig.json', 'assets', 'native', 'src', 'bench'])
+  const project = JSON.parse(readFileSync(join(root, 'package.json'), 'utf8'))
+  writeFileSync(join(folder, 'package.json'), JSON.stringify({ ...project, main: 'bench/EmptyApp.tsx' }))
+  run(`expo export -p web --output-dir ${output}`, folder)
+  rmSync(folder, { recursive: true, force: true })
+}
+
+const getLargest = (folder: string) =>
+  Math.max(...readdirSync(folder).map((name) => statSync(join(folder, name)).size)) / 1e6
+
+console.log('Building the application and an empty one ...')
+const web = join(root, 'dist/web')
+const floor = join(root, 'dist/floor')
+run(`expo export -p web --output-dir ${web}`)
+buildFloor(floor)
+run('expo export -p android --output-dir dist/android')
+
+add('first web chunk', getLargest(join(web, '_expo/static/js/web')), 'MB')
+add('first web chunk of an empty application', getLargest(join(floor, '_expo/static/js/web')), 'MB')
+add('Android bundle', getLargest(join(root, 'dist/android/_expo/static/js/android')), 'MB')
+
+console.log('Measuring pages ...')
+await measurePages(web, floor, add)
+
+const figures = join(root, 'dist/bench.json')
+run('jest', root, { RYX_BENCH: figures })
+for (const [measured, value] of Object.entries(JSON.parse(readFileSync(figures, 'utf8')))) {
+  add(measured, Number(value), '')
+}
+console.table(rows)

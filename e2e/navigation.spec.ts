@@ -1,0 +1,115 @@
+import type { Page } from '@playwright/test'
+import { expect, test } from './shopTest.ts'
+
+const getTab = (page: Page, name: string) => page.getByRole('tab', { name })
+const getTitle = (page: Page, name: string) => page.getByRole('heading', { name })
+const getButton = (page: Page, name: string) => page.getByRole('button', { name, exact: true })
+const isTabOpen = (page: Page, name: string) => expect(getTab(page, name)).toHaveAttribute('aria-selected', 'true')
+const getAddress = (page: Page) => new URL(page.url()).pathname + new URL(page.url()).search
+
+test.beforeEach(({ page }) => {
+  page.on('pageerror', (error) => {
+    throw error
+  })
+})
+
+test('the back button of the browser does what that of a phone does', async ({ page, baseURL }) => {
+  await page.goto('about:blank')
+  await page.goto('/')
+  await getTab(page, 'Kategorie').click()
+  await page.getByText('Notebooky', { exact: true }).click()
+  await expect(page.getByText('Počítače a notebooky')).toBeHidden()
+  await getButton(page, 'Košík').click()
+  await expect(getTitle(page, 'Košík')).toBeVisible()
+  await expect(getTab(page, 'Kategorie')).toBeHidden()
+  expect(getAddress(page)).toBe('/')
+
+  await page.goBack()
+  await expect(getTitle(page, 'Košík')).toBeHidden()
+  await page.goForward()
+  await expect(getTitle(page, 'Košík')).toBeVisible()
+
+  // The arrow in the header and the browser's button share one way back.
+  await getButton(page, 'Zpět').click()
+  await isTabOpen(page, 'Kategorie')
+  await page.goBack()
+  await expect(page.getByText('Počítače a notebooky')).toBeVisible()
+  await page.goBack()
+  await isTabOpen(page, 'Domů')
+  await page.goBack()
+  expect(page.url()).not.toContain(baseURL)
+})
+
+test('leaving several pages at once leaves their entries in the history too', async ({ page }) => {
+  await page.goto('/')
+  await getTab(page, 'Hledat').click()
+  await page.evaluate(() => window.ryxPhone.open('RootProductDetail', { item: { id: '1' } }))
+  await getButton(page, 'Košík').click()
+  await getTitle(page, 'Košík').click()
+  await isTabOpen(page, 'Domů')
+
+  await page.goBack()
+  expect(page.url()).toBe('about:blank')
+})
+
+test('a reload starts at the home page, and one step back leaves the shop', async ({ page }) => {
+  await page.goto('/')
+  await page.evaluate(() => window.ryxPhone.open('RootOffice'))
+  await page.evaluate(() => window.ryxPhone.open('RootProductReviews', { productId: '1', reviewRestriction: 'ALLOW' }))
+  await expect(getTitle(page, 'Hodnocení produktu')).toBeVisible()
+
+  await page.reload()
+  await isTabOpen(page, 'Domů')
+  expect(getAddress(page)).toBe('/')
+  await expect.poll(() => page.evaluate(() => history.state.place)).toBe(0)
+  await page.goBack()
+  expect(page.url()).toBe('about:blank')
+})
+
+test.describe('a link', () => {
+  test('opens a public page over the home page', async ({ page }) => {
+    await page.goto('/RootOfficeDetail?id=praha')
+    await expect(getTitle(page, 'Detail pobočky')).toBeVisible()
+    expect(getAddress(page)).toBe('/')
+    await page.goBack()
+    await isTabOpen(page, 'Domů')
+  })
+
+  for (const link of ['/TestingPage', '/RootProductDetail', '/Orders', '/RootProductDetailDesc?description=<b>A</b>']) {
+    test(`to ${link} opens the home page`, async ({ page }) => {
+      await page.goto(link)
+      await isTabOpen(page, 'Domů')
+      expect(getAddress(page)).toBe('/')
+    })
+  }
+})
+
+test('going back closes an open dialog first', async ({ page }) => {
+  await page.goto('/')
+  await getButton(page, 'Košík').click()
+  await getButton(page, 'Vysypat košík').click()
+  await expect(page.getByRole('dialog')).toBeVisible()
+
+  await page.goBack()
+  await expect(page.getByRole('dialog')).toBeHidden()
+  await expect(getTitle(page, 'Košík')).toBeVisible()
+  await page.goBack()
+  await isTabOpen(page, 'Domů')
+})
+
+test('the tabs make room for the keyboard', async ({ page }) => {
+  await page.goto('/')
+  await getTab(page, 'Hledat').click()
+  await page.getByRole('textbox').focus()
+  await expect(getTab(page, 'Hledat')).toBeHidden()
+  await page.getByRole('textbox').blur()
+  await expect(getTab(page, 'Hledat')).toBeVisible()
+})
+
+test('a shop that sends its customers to the web keeps only the home tab', async ({ page, shop }) => {
+  await shop.configure({ 'androidConfiguration.redirectAppToUrl': 'https://www.ryx.example' })
+  await page.goto('/')
+  await expect(page.getByRole('tab')).toHaveText(['Domů'])
+  await expect(getButton(page, 'Košík')).toBeHidden()
+  await expect(page.getByText('přihlásit se?')).toBeHidden()
+})

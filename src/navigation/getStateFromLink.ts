@@ -1,0 +1,53 @@
+import type { NavigationState, PartialState } from '@react-navigation/native'
+import { getPathToRoute } from './openNestedRoute'
+import type { RootStackParamList } from './routes'
+
+type State = PartialState<NavigationState>
+/** Gives null for a query without what the page needs. */
+type ReadParams<Params> = (query: URLSearchParams) => Params | null
+
+const withoutParams = () => undefined
+
+const withId =
+  <Params>(make: (id: string, query: URLSearchParams) => Params): ReadParams<Params> =>
+  (query) => {
+    const id = query.get('id') ?? ''
+    return /^[\w-]{1,64}$/.test(id) ? make(id, query) : null
+  }
+
+/** The pages that a link from outside may open: those that anybody may see. */
+const PUBLIC_ROUTES: { [Name in keyof RootStackParamList]?: ReadParams<RootStackParamList[Name]> } = {
+  Home: withoutParams,
+  Search: withoutParams,
+  CategoryRedMenu: withoutParams,
+  CategorySalesMenuList: withoutParams,
+  SpecCategoryList: withId((id, query) => ({ id, name: (query.get('name') ?? '').slice(0, 100) })),
+  PlimMag: withoutParams,
+  ArticleDetailWithId: withId((id) => ({ id })),
+  RootProductDetail: withId((id) => ({ item: { id } })),
+  RootOffice: withoutParams,
+  RootOfficeDetail: withId((id) => ({ id })),
+  RootBasket: withoutParams,
+  RootSignIn: withoutParams,
+  RootSignUp: withoutParams,
+  About: withoutParams,
+}
+
+const readLink = (link: string): [name: string, params?: object] => {
+  const [name = '', query] = link.replace(/^\/+/, '').split('?')
+  const readParams = Object.entries(PUBLIC_ROUTES).find(([known]) => known === name)?.[1]
+  const params = readParams ? readParams(new URLSearchParams(query)) : null
+  return params === null ? ['Home'] : [name, params]
+}
+
+/** "RootProductDetail?id=5": a route's name and its parameters. What fits nothing opens the home page. */
+export const getStateFromLink = (link: string): State => {
+  const [name, params] = readLink(link)
+  const [top = name, ...nested] = getPathToRoute(name)
+  const inner = nested.reduceRight<State | undefined>(
+    (state, step) => ({ routes: [{ name: step, ...(state ? { state } : { params }) }] }),
+    undefined,
+  )
+  // The tabs lie below every page that covers them.
+  return { routes: inner ? [{ name: top, state: inner }] : [{ name: 'RootTabNavigator' }, { name: top, params }] }
+}

@@ -1,0 +1,15 @@
+import type { LinkingOptions } from '@react-navigation/native'
+import { useEffect, useState } from 'react'
+import { followBrowserHistory } from './followBrowserHistory'
+import { getStateFromLink } from './getStateFromLink'
+import type { RootStackParamList } from './routes'
+
+// The navigation's own way would write the parameters of the open page into the address.
+const linking: LinkingOptions<RootStackParamList> = { enabled: false, prefixes: [] }
+
+/** The address is read once, at the start; from then on it tells nothing of the open page. */
+export const useLinks = () => {
+  const [initialState] = useState(() => getStateFromLink(location.pathname + location.search))
+  useEffect(followBrowserHistory, [])
+  return { linking, initialState }
+}

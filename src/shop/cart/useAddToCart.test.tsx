@@ -1,0 +1,141 @@
+import '../../../tests/fakeShop'
+import { act, renderHook } from '@testing-library/react-native'
+import { clearCartCache } from '@/api/responseCaches'
+import { GlobalSwrConfig } from '@/data/GlobalSwrConfig'
+import { analytics } from '@/platform/analytics'
+import { toast } from '@/platform/toast'
+import { useStore } from '@/state/useStore'
+import { openFakeShop, pass } from '../../../tests/fakeShop'
+import { useAddToCart } from './useAddToCart'
+import { useCartCount } from './useCart'
+
+jest.mock('@/platform/analytics', () => ({ analytics: { logEvent: jest.fn() } }))
+
+type Line = { productId: string; count: number; dependentStockItemIds?: string[] }
+
+/** A shop that keeps the basket's lines as the real one does, and can refuse to change them. */
+const openBasket = (kept: Line[], refusal?: { status: number; body?: unknown }) => {
+  let lines = kept
+  const shop = openFakeShop({
+    'GET 1.2/cart': () => ({
+      delay: 300,
+      body: {
+        items: lines.map(({ productId, count, dependentStockItemIds = [] }) => ({
+          product: { id: productId, vanillaData: { vanillaGroup: dependentStockItemIds } },
+          count,
+          hooks: dependentStockItemIds.map((id) => ({ product: { id } })),
+        })),
+      },
+    }),
+    'POST 1.0/cart': () => {
+      const [change] = (shop.calls.at(-1)?.body ?? []) as Line[]
+      if (refusal || !change) {
+        return refusal ?? { status: 400 }
+      }
+      const others = lines.filter(({ productId }) => productId !== change.productId)
+      lines = change.count > 0 ? [...others, change] : others
+      return { delay: 300 }
+    },
+    'POST 1.0/cart/selling-option': {},
+  })
+  return { getWrites: () => shop.calls.filter(({ name }) => name.startsWith('POST')).map(({ body }) => body) }
+}
+
+const openProduct = (chosenIds?: string[]) =>
+  renderHook(
+    () => ({
+      ...useAddToCart(
+        'phone',
+        'Telefon',
+        9990,
+        chosenIds,
+        chosenIds?.map((stockItemId) => ({ stockItemId })),
+      ),
+      ...useCartCount(),
+    }),
+    { wrapper: GlobalSwrConfig },
+  )
+
+const SECOND = 1000
+
+beforeEach(() => {
+  jest.useFakeTimers()
+  jest.clearAllMocks()
+  jest.spyOn(console, 'error').mockImplementation(() => {})
+  clearCartCache()
+})
+afterEach(() => jest.useRealTimers())
+
+it('sends one write for two quick presses, and one piece more for a later one', async () => {
+  const shop = openBasket([{ productId: 'cable', count: 2 }])
+  const { result } = await openProduct()
+  await pass(SECOND)
+  expect(result.current).toMatchObject({ variant: 'NORMAL', cartItemsCount: 2 })
+
+  await act(async () => {
+    void result.current.onAddPress()
+    void result.current.onAddPress()
+  })
+  expect(result.current.variant).toBe('LOADING')
+  await pass(SECOND)
+  expect(result.current).toMatchObject({ variant: 'SUCCESS', cartItemsCount: 3 })
+
+  await act(async () => void result.current.onAddPress())
+  await pass(SECOND)
+  expect(shop.getWrites()).toEqual([[{ productId: 'phone', count: 1 }], [{ productId: 'phone', count: 2 }]])
+  expect(analytics.logEvent).toHaveBeenCalledWith('add_to_cart', { currency: 'CZK', value: 9990 })
+})
+
+it('adds to the pieces that are in the basket, also before the basket was read', async () => {
+  const shop = openBasket([{ productId: 'phone', count: 3 }])
+  const { result } = await openProduct()
+  await act(async () => void result.current.onAddPress())
+  await pass(2 * SECOND)
+  expect(shop.getWrites()).toEqual([[{ productId: 'phone', count: 4 }]])
+})
+
+it('replaces a configured set by the one chosen now and keeps its count', async () => {
+  const shop = openBasket([{ productId: 'phone', count: 3, dependentStockItemIds: ['small', 'slow'] }])
+  const { result } = await openProduct(['small', 'fast'])
+  await pass(SECOND)
+  expect(result.current.isVanillaItemsDiff).toBe(true)
+
+  await act(async () => void result.current.onAddPress())
+  await pass(5 * SECOND)
+  const dependentStockItemIds = ['small', 'fast']
+  expect(shop.getWrites()).toEqual([
+    [{ productId: 'phone', count: 0 }],
+    [{ productId: 'phone', count: 1, dependentStockItemIds }],
+    [{ productId: 'phone', count: 3, dependentStockItemIds }],
+  ])
+  expect(result.current).toMatchObject({ isVanillaItemsDiff: false, cartItemsCount: 3 })
+})
+
+it.each([
+  { refusal: { status: 400, body: { message: 'Vyprodáno.' } }, text: 'Vyprodáno.' },
+  { refusal: { status: 500 }, text: 'U této položky již nelze navýšit počet' },
+])('says "$text" when the shop refuses', async ({ refusal, text }) => {
+  openBasket([], refusal)
+  const { result } = await openProduct()
+  await pass(SECOND)
+  await act(async () => void result.current.onAddPress())
+  await pass(SECOND)
+  expect(jest.mocked(toast.show).mock.calls).toEqual([[text, 'SHORT']])
+  expect(result.current.variant).toBe('NORMAL')
+})
+
+it('chooses the services that were ticked on this product, not those of another', async () => {
+  const shop = openBasket([])
+  const { result } = await openProduct()
+  await pass(SECOND)
+  for (const productId of ['lamp', 'phone']) {
+    await act(async () => useStore.getState().sellingOptions.toggleDetailOption('insurance', productId))
+    await act(async () => void result.current.onAddPress())
+    await pass(2 * SECOND)
+  }
+  expect(shop.getWrites()).toEqual([
+    [{ productId: 'phone', count: 1 }],
+    [{ productId: 'phone', count: 2 }],
+    { sellingOptionId: 'insurance', stockItemId: 'phone' },
+  ])
+})

@@ -1,0 +1,47 @@
+import '@/state/mockPhone'
+import { act, renderHook } from '@testing-library/react-native'
+import { crashReporting } from '@/platform/crashReporting'
+import { geolocation } from '@/platform/geolocation'
+import { DEFAULT_PRAGUE_LOCATION } from '@/state/createLocationSlice'
+import { settle } from '@/state/mockPhone'
+import { useLocation } from './useRefreshLocation'
+
+jest.mock('@/platform/geolocation', () => ({ geolocation: { requestPermission: jest.fn(), getPosition: jest.fn() } }))
+
+const BRNO = { latitude: 49.1951, longitude: 16.6068 }
+
+beforeEach(() => {
+  jest.spyOn(console, 'error').mockImplementation(() => {})
+  jest.spyOn(crashReporting, 'recordError')
+})
+
+it.each([
+  {
+    when: 'the customer refuses',
+    isAllowed: false,
+    answer: async () => BRNO,
+    position: DEFAULT_PRAGUE_LOCATION,
+    failures: 0,
+  },
+  {
+    when: 'no position arrives',
+    isAllowed: true,
+    answer: () => Promise.reject(new Error('Timeout')),
+    position: DEFAULT_PRAGUE_LOCATION,
+    failures: 1,
+  },
+  { when: 'a position arrives', isAllowed: true, answer: async () => BRNO, position: BRNO, failures: 0 },
+])(
+  'asks once for each screen and knows where the device is when $when',
+  async ({ isAllowed, answer, position, failures }) => {
+    jest.clearAllMocks()
+    jest.mocked(geolocation.requestPermission).mockResolvedValue(isAllowed)
+    jest.mocked(geolocation.getPosition).mockImplementation(answer)
+    const { result, rerender } = await renderHook(useLocation)
+    await rerender(undefined)
+    await act(settle)
+    expect(result.current[0]).toEqual(position)
+    expect(geolocation.requestPermission).toHaveBeenCalledTimes(1)
+    expect(crashReporting.recordError).toHaveBeenCalledTimes(failures)
+  },
+)

@@ -1,0 +1,49 @@
+import '../../../tests/fakeShop'
+import { renderHook } from '@testing-library/react-native'
+import type { RecommendedGroup } from '@/api/records/productDetail'
+import { GlobalSwrConfig } from '@/data/GlobalSwrConfig'
+import { openFakeShop, pass } from '../../../tests/fakeShop'
+import { useFocusRefresh, useRelatedProductsDataInfinite } from './productData'
+
+beforeEach(() => {
+  jest.useFakeTimers()
+  jest.spyOn(console, 'error').mockImplementation(() => {})
+})
+afterEach(() => jest.useRealTimers())
+
+it('reads the first two recommended groups, each by its type', async () => {
+  const shop = openFakeShop({
+    'GET 1.0/products/related/cables': { body: { items: [{ id: 'usb' }] } },
+    'GET 1.0/products/phone/recommended/related': { body: [{ id: 'case' }] },
+  })
+  const groups: RecommendedGroup[] = [
+    { groupId: 'cables', name: 'Kabely', type: 'DOCUMENT_GROUP' },
+    { groupId: null, name: 'Související', type: 'RELATED' },
+    { groupId: null, name: 'Další', type: 'RELATED_AUTOMATIC_IMPORTED' },
+  ]
+  const { result } = await renderHook(() => useRelatedProductsDataInfinite('phone', groups), {
+    wrapper: GlobalSwrConfig,
+  })
+  await pass(1000)
+  expect(result.current.data).toEqual([{ items: [{ id: 'usb' }] }, [{ id: 'case' }]])
+  expect(shop.calls).toHaveLength(2)
+})
+
+it.each([
+  { isActive: true, readings: 1 },
+  { isActive: false, readings: 0 },
+])('reads an offer again $readings times on return when active is $isActive', async ({ isActive, readings }) => {
+  const listeners: Record<string, () => void> = {}
+  const addListener = (event: string, listener: () => void) => {
+    listeners[event] = listener
+    return () => {}
+  }
+  const read = { mutate: jest.fn(), isLoading: false }
+  await renderHook(() => useFocusRefresh(isActive, read, addListener))
+
+  listeners.focus?.()
+  expect(read.mutate).not.toHaveBeenCalled()
+  listeners.blur?.()
+  listeners.focus?.()
+  expect(read.mutate).toHaveBeenCalledTimes(readings)
+})

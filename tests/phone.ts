@@ -1,0 +1,34 @@
+import type { KeyValueStorage } from '@/platform/storage.types'
+
+/** For tests, imported before everything else: the phone's edge, so that all above it is real. The network stays. */
+
+jest.mock('@/platform/httpMetrics', () => ({ startHttpMetric: () => Promise.reject(new Error('No metrics')) }))
+jest.mock('@/platform/crashReporting', () => ({
+  crashReporting: { setAttribute: async () => {}, log: async () => {}, recordError: async () => {} },
+}))
+jest.mock('@/platform/analytics', () => ({ analytics: { logEvent: jest.fn(async () => {}) } }))
+jest.mock('@/platform/toast', () => ({ toast: { show: jest.fn() } }))
+jest.mock('@/platform/push', () => ({
+  push: {
+    logout: jest.fn(async () => {}),
+    login: jest.fn(async () => {}),
+    setEnabled: jest.fn(async () => {}),
+    getDeviceState: jest.fn(async () => null),
+  },
+}))
+jest.mock('@/platform/signIn/google', () => ({ googleSignIn: { signOut: jest.fn(async () => {}) } }))
+
+const mockStorage = (): KeyValueStorage => {
+  const texts = new Map<string, string>()
+  return {
+    getItem: jest.fn(async (key) => texts.get(key) ?? null),
+    setItem: jest.fn(async (key, text) => {
+      texts.set(key, text)
+    }),
+    removeItem: jest.fn(async (key) => {
+      texts.delete(key)
+    }),
+  }
+}
+jest.mock('@/platform/storage', () => ({ storage: mockStorage() }))
+jest.mock('@/platform/secureStorage', () => ({ secureStorage: mockStorage() }))
