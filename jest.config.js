@@ -1,5 +1,8 @@
 const { dependencies } = require('./package.json')
 
+const preload = `--require ${JSON.stringify(`${__dirname}/tests/endWorkers.js`)}`
+process.env.NODE_OPTIONS = [process.env.NODE_OPTIONS, preload].filter(Boolean).join(' ')
+
 // Many packages are made of ES modules only, which Jest can't load as they are; so all that the app names are transformed.
 // A test that says "Must use import to load ES Module" names one that came with another: it belongs in this list.
 const others = ['stringify-entities', 'character-entities-legacy', 'character-entities-html4']

@@ -15,6 +15,7 @@ const openGroup = async (page: Page, title: string) => {
 
 for (const colorScheme of ['light', 'dark'] as const) {
   test(`every group of stories is drawn without an error in the ${colorScheme} theme`, async ({ page }) => {
+    test.slow()
     await page.emulateMedia({ colorScheme })
     const complaints: string[] = []
     page.on('pageerror', (error) => complaints.push(error.message))

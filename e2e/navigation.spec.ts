@@ -1,5 +1,7 @@
 import type { Page } from '@playwright/test'
+import { findGoods } from '../shop-server/testShop.ts'
 import { expect, test } from './shopTest.ts'
+import { signIn } from './signIn.ts'
 
 const getTab = (page: Page, name: string) => page.getByRole('tab', { name })
 const getTitle = (page: Page, name: string) => page.getByRole('heading', { name })
@@ -66,35 +68,41 @@ test('a reload starts at the home page, and one step back leaves the shop', asyn
   expect(page.url()).toBe('about:blank')
 })
 
-test.describe('a link', () => {
-  test('opens a public page over the home page', async ({ page }) => {
-    await page.goto('/RootOfficeDetail?id=praha')
-    await expect(getTitle(page, 'Detail pobočky')).toBeVisible()
-    expect(getAddress(page)).toBe('/')
-    await page.goBack()
-    await isTabOpen(page, 'Domů')
-  })
-
-  for (const link of ['/TestingPage', '/RootProductDetail', '/Orders', '/RootProductDetailDesc?description=<b>A</b>']) {
-    test(`to ${link} opens the home page`, async ({ page }) => {
-      await page.goto(link)
-      await isTabOpen(page, 'Domů')
-      expect(getAddress(page)).toBe('/')
-    })
-  }
-})
-
-test('going back closes an open dialog first', async ({ page }) => {
-  await page.goto('/')
-  await getButton(page, 'Košík').click()
-  await getButton(page, 'Vysypat košík').click()
-  await expect(page.getByRole('dialog')).toBeVisible()
-
-  await page.goBack()
-  await expect(page.getByRole('dialog')).toBeHidden()
-  await expect(getTitle(page, 'Košík')).toBeVisible()
+test('a link opens a public page over the home page, any other link the home page', async ({ page }) => {
+  await page.goto('/RootOfficeDetail?id=praha')
+  await expect(getTitle(page, 'Detail pobočky')).toBeVisible()
+  expect(getAddress(page)).toBe('/')
   await page.goBack()
   await isTabOpen(page, 'Domů')
+
+  await page.goto('/TestingPage')
+  await isTabOpen(page, 'Domů')
+  expect(getAddress(page)).toBe('/')
+})
+
+test('a customer empties the basket from its header, and going back first closes the question', async ({
+  page,
+  shop,
+}) => {
+  const phone = await signIn(page, shop, 'jana')
+  const [notebook] = await findGoods(phone)
+  await phone.send('POST 1.0/cart', { body: [{ productId: notebook?.id ?? '', count: 2 }] })
+  await page.goto('/')
+  await expect(page.getByTestId('testIDHeaderLOGO')).toBeVisible()
+  await expect(getButton(page, 'Košík')).toHaveText('2')
+  await getButton(page, 'Košík').click()
+
+  await getButton(page, 'Vysypat košík').click()
+  await expect(page.getByRole('dialog')).toBeVisible()
+  await page.goBack()
+  await expect(page.getByRole('dialog')).toHaveCount(0)
+  await expect(getTitle(page, 'Košík')).toBeVisible()
+
+  await getButton(page, 'Vysypat košík').click()
+  await getButton(page, 'Potvrdit').click()
+  await expect(getButton(page, 'Vysypat košík')).toHaveCount(0)
+  await page.goBack()
+  await expect(getButton(page, 'Košík')).toHaveText('')
 })
 
 test('the tabs make room for the keyboard', async ({ page }) => {

@@ -10,8 +10,8 @@ const FOLDER = 'pictures'
 const SCENES: Record<string, (page: Page) => Promise<void>> = {
   home: async () => {},
   categories: (page) => page.getByTestId('testIDtabBarCategory').click(),
-  magazine: (page) => page.getByRole('link', { name: 'Magazín' }).click(),
-  search: (page) => page.getByRole('link', { name: 'Hledat' }).click(),
+  magazine: (page) => page.getByRole('tab', { name: 'Magazín' }).click(),
+  search: (page) => page.getByRole('tab', { name: 'Hledat' }).click(),
   account: (page) => page.getByTestId('testIDtabBarMyRYX').click(),
 }
 
@@ -25,7 +25,7 @@ await withBrowser(async (open) => {
       const page = await open({ theme })
       await walk(page)
       await page.waitForLoadState('networkidle')
-      await page.screenshot({ path: `${FOLDER}/${name}-${theme.toLowerCase()}.png` })
+      await page.screenshot({ path: `${FOLDER}/${name}-${theme.toLowerCase()}.png`, animations: 'disabled' })
       await page.context().close()
     }
     console.log(`${FOLDER}/${name}-*.png`)

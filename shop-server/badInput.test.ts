@@ -18,7 +18,7 @@ const BODIES = [
   `{"query":"${'a '.repeat(5000)}","login":[],"selectedFilters":[{"id":"__proto__","values":[{"id":"r1-"}]}]}`,
 ]
 /** Ids that exist, so that a call gets as far as its body. */
-const KNOWN: Record<string, string> = { categoryId: 'notebooky', stickerId: 'herni-tyden', deliveryTypeId: '3' }
+const KNOWN: Record<string, string> = { categoryId: 'notebooky', stickerId: 'novinky', deliveryTypeId: '3' }
 const PARAMS = ['x', '__proto__', '%00', '..%2F..%2Fetc', '%E0%A4%A', '🙂', 'x'.repeat(1000)]
 
 it('no nonsense makes any endpoint fail', async () => {

@@ -32,6 +32,15 @@ it('an order for pickup is paid at the gateway, moves on with the clock and ends
   expect(closed.data.items.map(({ orderId }) => orderId)).toContain(order.orderId)
 })
 
+it('an order for a partner’s point knows the place, but not the counter of a store', async () => {
+  const { doors, phone } = shop.open()
+  const { order, point } = await orderForPickup(phone, await findGoodsId(phone), 'ZASILKOVNA')
+  expect(order).toMatchObject({ transportTypeCode: '0', shopDto: { id: point?.id, type: 'ZASILKOVNA' } })
+  await doors.setClockOffset(4 * MINUTE)
+  const { data } = await phone.send('GET 1.1/user/orders/:orderId', { params: { orderId: order.orderId } })
+  expect(data).toMatchObject({ parcelTracking: { icon: 'FOR_PICKUP' }, contactlessPickup: null })
+})
+
 it('a cancelled order changes its list, and nobody else can read it', async () => {
   const { doors, phone } = shop.open()
   await signIn(phone)

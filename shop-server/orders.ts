@@ -105,7 +105,7 @@ export const readOrder = (order: PlacedOrder, now: number): OrderRecord => {
   return {
     ...record,
     parcelTracking: createTracking(stages, current, placed),
-    contactlessPickup: record.shopId ? getPickupState(order, current.icon, now) : null,
+    contactlessPickup: record.pickupHash ? getPickupState(order, current.icon, now) : null,
     cancellable: CANCELLABLE[current.icon] ?? 'NO',
     editable: current.icon === 'NEW' && !record.paid,
     open: !isFinished,

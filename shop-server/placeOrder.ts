@@ -12,6 +12,7 @@ import { getPaymentUrl } from './paymentPages.ts'
 import { ShopFailure } from './ShopFailure.ts'
 
 const DAY = 86_400_000
+const PERSONAL_PICKUP = '0'
 const CARD_PAYMENTS = ['PT.18-', 'PT.15-']
 /** Crowns spent for one point gained. */
 const CROWNS_PER_POINT = 100
@@ -33,8 +34,12 @@ const findTransport = ({ environment, session }: CallContext, order: SendOrderBo
   if (!point) {
     throw new ShopFailure(409, 1026, 'Kombinace dopravy a platby není možná.')
   }
-  const shop = point.type === 'RYX' ? shops.find(({ id }) => id === point.id) : undefined
-  return { name: point.title, price: point.price.priceInclVat, typeCode: shop ? '0' : typeCode, shop }
+  return {
+    name: point.title,
+    price: point.price.priceInclVat,
+    typeCode: PERSONAL_PICKUP,
+    shop: shops.find(({ id }) => id === point.id),
+  }
 }
 
 const findPayType = ({ environment }: CallContext, { deliveryTypeId = '', payTypeId, paymentCode }: SendOrderBody) => {
@@ -115,6 +120,9 @@ const getPlace = ({ session }: CallContext, order: SendOrderBody, { shop }: Tran
   return { street, city, zipCode: shop?.zip ?? saved?.zipCode ?? order.billingAddress.zipCode }
 }
 
+/** Partners hand out parcels; only the shop's own stores bring goods to a counter. */
+const hasCounter = ({ shop }: Transport) => shop?.type === 'RYX_STORE' || shop?.type === 'FRANCHISE'
+
 type Parts = { order: SendOrderBody; cart: CartRecord; transport: Transport; payType: PayType }
 
 const createRecord = (call: CallContext, { order, cart, transport, payType }: Parts): OrderRecord => {
@@ -151,8 +159,7 @@ const createRecord = (call: CallContext, { order, cart, transport, payType }: Pa
     email: order.email,
     note: order.note,
     customerCode: order.customerCode,
-    pin: transport.shop && String(randomInt(1000, 10_000)),
-    pickupHash: transport.shop && randomUUID(),
+    ...(hasCounter(transport) && { pin: String(randomInt(1000, 10_000)), pickupHash: randomUUID() }),
     orderRows: [
       ...(cart.items ?? []).flatMap(createRows),
       createFeeRow(`TRANSPORT.${transport.typeCode}`, transport.name, transport.price),

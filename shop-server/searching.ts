@@ -5,11 +5,12 @@ import type { Catalogue } from './Catalogue.ts'
 /** A product with its texts prepared for comparison. */
 export type SearchEntry = { product: SampleProduct; name: string; text: string }
 
-/** People type without accents, and so does the comparison. */
+/** People type without accents and with plain spaces, and so does the comparison. */
 export const simplify = (text: string) =>
   text
     .normalize('NFD')
     .replace(/\p{Diacritic}/gu, '')
+    .replaceAll('\u00a0', ' ')
     .toLowerCase()
 
 export const createSearchEntry = (product: SampleProduct): SearchEntry => {

@@ -61,10 +61,10 @@ const ORDER: SendOrderBody = {
   marketingAgreement: null,
 }
 
-/** Orders one thing for pickup in a store of the shop, paid by card. */
-export const orderForPickup = async (phone: Phone, productId: string) => {
+/** Orders one thing for pickup, in a store of the shop or at a partner's, paid by card. */
+export const orderForPickup = async (phone: Phone, productId: string, network = 'RYX') => {
   await phone.send('POST 1.0/cart', { body: [{ productId, count: 1 }] })
-  const { data: points } = await phone.send('POST 1.0/order/pickuppoints', { body: { selectedFilters: ['RYX'] } })
+  const { data: points } = await phone.send('POST 1.0/order/pickuppoints', { body: { selectedFilters: [network] } })
   const point = points.items[1]
   const deliveryTypeId = String(point?.transportTypeGroupId)
   await phone.send('GET 1.0/shops/:shopId', { params: { shopId: point?.id ?? '' } })

@@ -29,6 +29,10 @@ it.each([
   expect([response.status, await response.text(), response.headers.get('Cache-Control')]).toEqual([200, text, cache])
 })
 
+it('scripts travel compressed', async () => {
+  expect((await fetch(`${shop.url}/${SCRIPT}`)).headers.get('Content-Encoding')).toBe('gzip')
+})
+
 it('the API keeps its own answers beside the pages', async () => {
   expect((await fetch(`${shop.url}/mobileapi2/1.0/nic`)).status).toBe(401)
 })

@@ -1,3 +1,6 @@
+import { existsSync, readdirSync, readFileSync, renameSync, writeFileSync } from 'node:fs'
+import { join } from 'node:path'
+import { gzipSync } from 'node:zlib'
 import { serveStatic } from '@hono/node-server/serve-static'
 import { Hono } from 'hono'
 
@@ -5,9 +8,24 @@ const FOREVER = 'public, max-age=31536000, immutable'
 /** The export puts a hash of the content into the names of these. */
 const HASHED = /[.-][0-9a-f]{20,}\./
 
+/** Beside each script, where the server looks for it. The names change with the content, so once is enough. */
+const compressScripts = (folder: string) => {
+  const scripts = readdirSync(folder, { recursive: true, encoding: 'utf8' })
+    .filter((name) => name.endsWith('.js') && HASHED.test(name))
+    .map((name) => join(folder, name))
+
+  for (const path of scripts.filter((script) => !existsSync(`${script}.gz`))) {
+    // Several shops may start on the same folder, and none must send half a file.
+    const unfinished = `${path}.${process.pid}`
+    writeFileSync(unfinished, gzipSync(readFileSync(path)))
+    renameSync(unfinished, `${path}.gz`)
+  }
+}
+
 /** The exported application. Its screens have no files, so every unknown path gets the one page. */
-export const createWebPages = (folder: string) =>
-  new Hono()
+export const createWebPages = (folder: string) => {
+  compressScripts(folder)
+  return new Hono()
     .use(
       serveStatic({
         root: folder,
@@ -16,3 +34,4 @@ export const createWebPages = (folder: string) =>
       }),
     )
     .get(serveStatic({ root: folder, path: 'index.html', onFound: (_, c) => c.header('Cache-Control', 'no-cache') }))
+}

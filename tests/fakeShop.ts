@@ -18,6 +18,12 @@ jest.mock('@/platform/network', () => ({
 /** Lets the clock run, with all that happens meanwhile. */
 export const pass = (milliseconds = 0) => act(() => jest.advanceTimersByTimeAsync(milliseconds))
 
+/** The result of an action, with all that happens until then. */
+export const finish = async <Result>(action: Promise<Result>, milliseconds = 0) => {
+  await pass(milliseconds)
+  return action
+}
+
 export const reconnect = () => {
   mockReconnectListeners.forEach((listener) => {
     listener()

@@ -79,16 +79,33 @@ it('sends one call after the other, each with the cookies of the one before', as
   expect(await both).toEqual([{}, { items: [] }])
 })
 
-it('keeps the sign-in when an older read answers after it', async () => {
-  void makeRequest(CART)
+it.each<{ older: string; answer: Partial<HttpAnswer>; send: () => Promise<unknown> }>([
+  { older: 'read', answer: { setCookies: ['JSESSIONID=GUEST'] }, send: () => makeRequest(CART) },
+  { older: 'call of the store', answer: { setCookies: ['JSESSIONID=GUEST'] }, send: () => sendRequest(CART) },
+  { older: 'refused call', answer: { status: 401 }, send: () => sendRequest(CART) },
+])('keeps the sign-in when an older $older is answered after it', async ({ answer, send }) => {
+  void send().catch(() => {})
   void sendRequest({ url: 'user/login', method: 'POST', data: {} }, [401])
   await settle()
 
   calls.find(({ method }) => method === 'POST')?.answer({ setCookies: ['JSESSIONID=SIGNED-IN'] })
   await settle()
-  calls.find(({ method }) => method === 'GET')?.answer({ setCookies: ['JSESSIONID=GUEST'] })
+  calls.find(({ method }) => method === 'GET')?.answer(answer)
   await settle()
 
+  expect(cookies).toEqual({ JSESSIONID: 'SIGNED-IN' })
+  expect(signOutAutomatically).not.toHaveBeenCalled()
+})
+
+it('takes the session of a sign-in although a guest received one meanwhile', async () => {
+  void sendRequest({ url: 'user/login', method: 'POST', data: {} }, [401])
+  void makeRequest(CART)
+  await settle()
+
+  calls.find(({ method }) => method === 'GET')?.answer({ setCookies: ['JSESSIONID=GUEST'] })
+  await settle()
+  calls.find(({ method }) => method === 'POST')?.answer({ setCookies: ['JSESSIONID=SIGNED-IN'] })
+  await settle()
   expect(cookies).toEqual({ JSESSIONID: 'SIGNED-IN' })
 })
 

@@ -20,11 +20,13 @@ import { GlobalErrorBoundary } from './GlobalErrorBoundary'
 
 splash.keep().catch(noop)
 
-const setUpSignIn = async () => {
-  facebookSignIn.configure()
-  configureAppleSignIn()
-  await googleSignIn.configure(configuration)
-}
+/** A service that cannot be set up reports its own failure when the customer presses its button. */
+const setUpSignIn = () =>
+  Promise.allSettled(
+    [facebookSignIn.configure, configureAppleSignIn, () => googleSignIn.configure(configuration)].map(async (setUp) =>
+      setUp(),
+    ),
+  )
 
 /** The root of the application. Screens wait for the restored store, the splash picture also for the sign-in services. */
 export const App = () => {
@@ -32,10 +34,7 @@ export const App = () => {
   const [isSignInReady, setIsSignInReady] = useState(false)
 
   useEffect(() => {
-    // A service that cannot be set up reports its own failure when the customer presses its button.
-    setUpSignIn()
-      .catch(noop)
-      .then(() => setIsSignInReady(true))
+    setUpSignIn().then(() => setIsSignInReady(true))
   }, [])
 
   useEffect(() => {

@@ -1,4 +1,4 @@
-import { CommonActions, DarkTheme, DefaultTheme, NavigationContainer } from '@react-navigation/native'
+import { CommonActions, NavigationContainer } from '@react-navigation/native'
 import { useRef } from 'react'
 import { logScreenView } from '@/core/analyticsEvents'
 import { AddressProvider } from '@/data/AddressProvider'
@@ -8,9 +8,9 @@ import { LocalSettingsProvider } from '@/data/LocalSettingsProvider'
 import { navigationRef, openNestedRoute } from '@/navigation/openNestedRoute'
 import { RootNavigator } from '@/navigation/RootNavigator'
 import { useLinks } from '@/navigation/useLinks'
+import { useNavigationTheme } from '@/navigation/useNavigationTheme'
 import { offerRoutes } from '@/platform/offerRoutes'
 import { HistoryProvider } from '@/shop/history/HistoryProvider'
-import { useTheme } from '@/theme/useColors'
 import { useBFUpdateData } from './useBFUpdateData'
 import { useOneSignalSetup } from './useOneSignalSetup'
 
@@ -25,7 +25,6 @@ const BackgroundWork = () => {
 const getRouteName = () => navigationRef.getCurrentRoute()?.name
 
 const NavigatorContent = () => {
-  const theme = useTheme()
   const lastRouteName = useRef<string>(undefined)
 
   const rememberRoute = () => {
@@ -46,7 +45,7 @@ const NavigatorContent = () => {
   return (
     <NavigationContainer
       ref={navigationRef}
-      theme={theme === 'DARK' ? DarkTheme : DefaultTheme}
+      theme={useNavigationTheme()}
       {...useLinks()}
       documentTitle={{ enabled: false }}
       onReady={start}

@@ -5,9 +5,11 @@ import { ErrorComponent } from '@/components/ErrorComponent'
 import { Template } from '@/components/Template'
 import { createCtx } from '@/core/createCtx'
 import { log } from '@/core/log'
+import { useIsBlackFridayActive } from '@/data/blackFriday'
 import { restart } from '@/platform/restart'
 import { HeaderLogoNoPressable } from '@/shop/header/HeaderLogo'
 import { getHeaderStyle } from '@/shop/header/headerStyles'
+import { useTheme } from '@/theme/useColors'
 
 /** Shows the error page in place of the application. */
 type SetError = () => void
@@ -16,16 +18,20 @@ const [useGlobalError, Provider] = createCtx<SetError>()
 
 export { useGlobalError }
 
-const ErrorPage = () => (
-  <Template scrollable={false}>
-    <View style={getHeaderStyle()}>
-      <HeaderLogoNoPressable />
-    </View>
-    <ErrorComponent>
-      <Button onPress={restart}>Restartovat aplikaci</Button>
-    </ErrorComponent>
-  </Template>
-)
+const ErrorPage = () => {
+  const theme = useTheme()
+  const isBlackFriday = useIsBlackFridayActive()
+  return (
+    <Template scrollable={false}>
+      <View style={getHeaderStyle(false, isBlackFriday ? 'DARK' : theme)}>
+        <HeaderLogoNoPressable />
+      </View>
+      <ErrorComponent>
+        <Button onPress={restart}>Restartovat aplikaci</Button>
+      </ErrorComponent>
+    </Template>
+  )
+}
 
 /** Catches whatever fails while the application is drawn. Only a restart leads out of its error page. */
 export class GlobalErrorBoundary extends Component<{ children: ReactNode }, { hasError: boolean }> {

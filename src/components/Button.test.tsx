@@ -37,3 +37,8 @@ it('shows the touch, then its normal look, until the owner gives it another stat
 
   expect(grounds).toEqual([colors.greenDarken1, colors.pressedRed, colors.red, colors.greenDarken1])
 })
+
+it('draws a text made of pieces as one label', async () => {
+  await renderApp(<Button>Zobrazit dalších {30}</Button>)
+  expect(screen.getByText('Zobrazit dalších 30')).toBeOnTheScreen()
+})

@@ -54,6 +54,7 @@ export const basicStyles = StyleSheet.create({
     borderRadius: sizes.borderRadius,
     justifyContent: 'center',
     paddingHorizontal: gap.gap16,
+    paddingVertical: gap.gap8,
   },
 })
 

@@ -2,8 +2,9 @@ import { NavigationContext } from '@react-navigation/native'
 import { type RefObject, useContext, useEffect, useRef, useState } from 'react'
 import { StyleSheet, TextInput, type TextInputInstance, type TextInputProps, View } from 'react-native'
 import { noop } from '@/core/presence'
-import { border, colors, fonts, gap, sizes, zIndex } from '@/theme/tokens'
+import { border, colors, gap, sizes, zIndex } from '@/theme/tokens'
 import { useColors } from '@/theme/useColors'
+import { fieldText } from './fieldText'
 import { IconCross, IconSearch } from './icons/icons'
 import { Pressable } from './Pressable'
 import { useInputState } from './useInputState'
@@ -109,6 +110,7 @@ export const DebouncedSearchInput = ({
     >
       <IconSearch size={20} color={isInPlimMag ? colors.grayDarken2 : themeColors['icon-SearchButton']} />
       <TextInput
+        maxFontSizeMultiplier={1}
         {...handedOn}
         ref={input}
         value={text}
@@ -145,11 +147,7 @@ const styles = StyleSheet.create({
     height: 44,
     padding: 0,
     paddingHorizontal: gap.gap12,
-    fontFamily: fonts.Regular,
-    fontSize: sizes.font,
-    // A browser's own ring ignores the width.
-    outlineStyle: 'solid',
-    outlineWidth: 0,
+    ...fieldText,
   },
   clear: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center', zIndex: zIndex.max },
 })

@@ -73,6 +73,8 @@ export type ListItemProps = InnerListItemProps &
   SpacingFlags & {
     /** Makes the whole row pressable. */
     onPress?: () => void
+    /** For a row whose children hold no control of their own. */
+    role?: 'button'
     style?: StyleProp<ViewStyle>
     testId?: string
   }
@@ -204,7 +206,7 @@ const getRowRole = ({ icon, children, onInnerPress }: InnerListItemProps, press:
 }
 
 /** The generic row of lists and settings pages. */
-export const ListItem = ({ onPress, onInnerPress, style, testId, ...props }: ListItemProps) => {
+export const ListItem = ({ onPress, onInnerPress, role, style, testId, ...props }: ListItemProps) => {
   const { disabled = false } = props
   const themeColors = useColors()
   const rowStyle = (borderColor: ColorToken) => [
@@ -226,7 +228,7 @@ export const ListItem = ({ onPress, onInnerPress, style, testId, ...props }: Lis
   }
   return (
     <Pressable
-      {...getRowRole({ ...props, onInnerPress }, onPress)}
+      {...(role ? { role } : getRowRole({ ...props, onInnerPress }, onPress))}
       disabled={disabled}
       onPress={onPress}
       testID={testId}

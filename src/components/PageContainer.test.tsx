@@ -67,6 +67,20 @@ it('asks to sign in when a sign-out took the data of an open page', async () => 
   expect(screen.getByRole('button', { name: 'Přihlásit se' })).toBeOnTheScreen()
 })
 
+it.each([
+  { isForCustomers: true, isAsked: true },
+  { isForCustomers: false, isAsked: false },
+])('asks a guest to sign in ($isAsked) where only customers have data ($isForCustomers)', async (row) => {
+  setLoggedIn(false)
+  await renderApp(
+    <PageContainer swr={makeRead({})} isForCustomers={row.isForCustomers}>
+      {content}
+    </PageContainer>,
+  )
+
+  expect(!!screen.queryByRole('button', { name: 'Přihlásit se' })).toBe(row.isAsked)
+})
+
 it('waits for every needed read and reloads them all', async () => {
   const reads = [makeRead({ error: refuse(500) }), makeRead({ isValidating: true })]
   const [failed, slow] = reads as [Read, Read]

@@ -33,6 +33,8 @@ export type PageContainerProps = Omit<TemplateProps, 'onRefresh'> & {
   showErrors?: boolean
   isDone?: boolean
   isLoading?: boolean
+  /** A guest is asked to sign in, because nothing is read for one. */
+  isForCustomers?: boolean
   /** False switches pull-to-refresh off. A pull always reloads the read. */
   onRefresh?: (() => unknown) | boolean
 }
@@ -44,11 +46,12 @@ export const PageContainer = ({
   showErrors = true,
   isDone,
   isLoading,
+  isForCustomers,
   onRefresh,
   ...template
 }: PageContainerProps) => {
   const mistakes = useMistakes(swr)
-  const signedOut = useSignedOutError([swr])
+  const signedOut = useSignedOutError([swr], isForCustomers)
   const reload = () => swr.mutate()
   const isRefreshable = onRefresh === undefined ? template.scrollable : onRefresh
 

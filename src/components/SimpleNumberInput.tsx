@@ -1,8 +1,9 @@
 import { useRef, useState } from 'react'
 import { StyleSheet, TextInput, type TextInputProps } from 'react-native'
 import { identity } from '@/core/presence'
-import { colors, fonts, gap, sizes } from '@/theme/tokens'
+import { colors, gap } from '@/theme/tokens'
 import { useColors } from '@/theme/useColors'
+import { fieldText } from './fieldText'
 import { useInputState } from './useInputState'
 
 export type SimpleNumberInputProps = Pick<TextInputProps, 'keyboardType' | 'testID'> & {
@@ -58,6 +59,7 @@ export const SimpleNumberInput = ({
 
   return (
     <TextInput
+      maxFontSizeMultiplier={1}
       value={number + suffix}
       selection={selection}
       onSelectionChange={({ nativeEvent }) => {
@@ -75,7 +77,11 @@ export const SimpleNumberInput = ({
       keyboardType={keyboardType}
       aria-label={label}
       testID={testID}
-      style={[styles.input, { color: themeColors['text-primary'] }]}
+      style={[
+        styles.input,
+        { color: themeColors['text-primary'] },
+        selection && { borderColor: themeColors['form-border-focused'] },
+      ]}
     />
   )
 }
@@ -87,7 +93,6 @@ const styles = StyleSheet.create({
     borderWidth: 1,
     borderColor: colors.grayLighten2,
     borderRadius: 6,
-    fontFamily: fonts.Regular,
-    fontSize: sizes.font,
+    ...fieldText,
   },
 })

@@ -9,8 +9,9 @@ import {
   View,
   type ViewStyle,
 } from 'react-native'
-import { fonts, gap, sizes } from '@/theme/tokens'
+import { gap, sizes } from '@/theme/tokens'
 import { useColors } from '@/theme/useColors'
+import { fieldText } from './fieldText'
 import { IconEye, IconEyeCrossed, type IconProps } from './icons/icons'
 import { Pressable } from './Pressable'
 import { Typography } from './Typography'
@@ -130,6 +131,7 @@ export const TextInput = ({
         )}
         <View style={styles.content}>
           <RNTextInput
+            maxFontSizeMultiplier={1}
             {...handedOn}
             ref={input}
             value={text}
@@ -224,6 +226,7 @@ export const TextArea = ({
         style={[styles.area, { borderColor, backgroundColor: themeColors['form-input-background'] }, containerStyle]}
       >
         <RNTextInput
+          maxFontSizeMultiplier={1}
           {...handedOn}
           ref={input}
           multiline
@@ -235,7 +238,11 @@ export const TextArea = ({
           aria-label={label}
           style={[styles.areaInput, { color: themeColors['form-input-text'] }, textStyle]}
         />
-        <View pointerEvents="none" aria-hidden style={styles.areaHeader}>
+        <View
+          pointerEvents="none"
+          aria-hidden
+          style={[styles.areaHeader, { backgroundColor: themeColors['form-input-background'] }]}
+        >
           <Typography
             size={focused || text !== '' ? sizes.caption : sizes.font}
             color={labelColor}
@@ -269,20 +276,24 @@ const styles = StyleSheet.create({
     ...StyleSheet.absoluteFill,
     padding: 0,
     paddingRight: gap.gap8,
-    fontFamily: fonts.Regular,
-    fontSize: sizes.font,
-    outlineWidth: 0,
+    ...fieldText,
   },
   inputUnderCaption: { paddingTop: 18 },
   caption: { position: 'absolute', top: gap.gap4, left: 0, right: gap.gap8 },
   placeholder: { paddingRight: gap.gap8 },
   rightIcon: { width: 44, alignSelf: 'stretch', marginRight: gap.gap4, alignItems: 'center', justifyContent: 'center' },
   area: { minHeight: 100, borderWidth: 1, borderRadius: 3, marginBottom: gap.gap8 },
+  // Covers what a long text scrolls away under it.
   areaHeader: {
     position: 'absolute',
-    top: gap.gap12,
-    left: 17,
-    right: gap.gap12,
+    top: 0,
+    left: 0,
+    right: 0,
+    paddingTop: gap.gap12,
+    paddingBottom: gap.gap4,
+    paddingLeft: 17,
+    paddingRight: gap.gap12,
+    borderRadius: 3,
     flexDirection: 'row',
     justifyContent: 'space-between',
   },
@@ -293,10 +304,8 @@ const styles = StyleSheet.create({
     paddingTop: 36,
     paddingBottom: gap.gap8,
     paddingHorizontal: 17,
-    fontFamily: fonts.Regular,
-    fontSize: sizes.font,
+    ...fieldText,
     textAlignVertical: 'top',
-    outlineWidth: 0,
   },
   areaError: { marginTop: -gap.gap8 },
 })

@@ -1,8 +1,9 @@
 import { type ComponentType, useEffect, useRef, useState } from 'react'
 import { type ColorValue, StyleSheet, TextInput, type TextInputInstance, type TextInputProps, View } from 'react-native'
 import { createUid } from '@/core/presence'
-import { colors, fonts, gap, sizes } from '@/theme/tokens'
+import { colors, gap } from '@/theme/tokens'
 import { useColors } from '@/theme/useColors'
+import { fieldText } from './fieldText'
 import type { IconProps } from './icons/icons'
 
 /** A line without a value was opened by Enter or cleared by Backspace; '' is a text that the user deleted. */
@@ -53,6 +54,7 @@ const removeCleared = (lines: InputLine[], id: string) =>
 type SingleInputLineProps = Pick<TextInputProps, 'defaultValue' | 'placeholder' | 'onFocus' | 'onSubmitEditing'> & {
   icon: ComponentType<IconProps>
   color: ColorValue & string
+  label?: string
   isFocusedIn: boolean
   onChange: (text: string) => void
   onBackspace: () => void
@@ -64,7 +66,7 @@ export const SingleInputLine = ({
   isFocusedIn,
   onChange,
   onBackspace,
-  placeholder,
+  label,
   ...handedOn
 }: SingleInputLineProps) => {
   const placeholderColor = useColors()['form-label']
@@ -80,10 +82,10 @@ export const SingleInputLine = ({
     <View style={styles.line}>
       <Icon size={20} color={color} />
       <TextInput
+        maxFontSizeMultiplier={1}
         {...handedOn}
         ref={input}
-        placeholder={placeholder}
-        aria-label={placeholder}
+        aria-label={label}
         placeholderTextColor={placeholderColor}
         returnKeyType="next"
         testID="testIDInputLine"
@@ -133,6 +135,7 @@ export const TextMultilineInput = ({ title, icon, textColor, setInputs, initialI
           color={textColor}
           defaultValue={value}
           placeholder={index === 0 ? title : undefined}
+          label={title}
           isFocusedIn={id === focusedId}
           onFocus={() => setFocusedId(id)}
           onChange={(text) => change(id, text)}
@@ -160,8 +163,6 @@ const styles = StyleSheet.create({
     minHeight: 44,
     padding: 0,
     paddingLeft: 10,
-    fontFamily: fonts.Regular,
-    fontSize: sizes.font,
-    outlineWidth: 0,
+    ...fieldText,
   },
 })

@@ -102,5 +102,12 @@ const withoutWeight = (style: TypographyProps['style']): TextStyle => {
 export const Typography = (props: TypographyProps) => {
   const table = useColors()
   const Element = props.animated ? Animated.Text : Text
-  return <Element {...withoutOwnProps(props)} style={[getTextStyle(props, table), withoutWeight(props.style)]} />
+  return (
+    // The pages are designed for one size of text: the system's own setting does not enlarge it.
+    <Element
+      maxFontSizeMultiplier={1}
+      {...withoutOwnProps(props)}
+      style={[getTextStyle(props, table), withoutWeight(props.style)]}
+    />
+  )
 }

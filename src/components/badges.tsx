@@ -64,6 +64,7 @@ export const BadgePicker = ({ items, onItemPress, contentStyle, withHorizontalPa
             aria-checked={isActive}
             {...choiceKeys(() => choose(id))}
             onPress={() => choose(id)}
+            hitSlop={2}
             style={styles.pickable}
             testID="testIDBadgePicker"
           >
@@ -116,9 +117,10 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
   },
-  strip: { flexDirection: 'row' },
+  // The room keeps the ring of a focused badge in sight.
+  strip: { flexDirection: 'row', paddingVertical: 2 },
   paddedStrip: { paddingHorizontal: sizes.smallerPadding },
-  pickable: { minHeight: 44, marginRight: 10, justifyContent: 'center' },
+  pickable: { marginRight: 10, borderRadius: 20 },
   pickerBadge: { height: 40, paddingHorizontal: 25 },
   disc: {
     position: 'absolute',

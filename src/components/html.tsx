@@ -53,6 +53,9 @@ const makeConfig = (listMarginTop: number) => ({
   systemFonts: Object.values(fonts).map((family) => family.replace(/,.*/, '')),
 })
 
+// As with all other texts, the system's setting does not enlarge it.
+const TEXT_PROPS = { maxFontSizeMultiplier: 1 }
+
 /** For magazine articles and the articles of the basket's services. */
 export const htmlConfig = makeConfig(10)
 /** For the articles of a product's service options. */
@@ -84,6 +87,7 @@ export const HtmlContent = ({ html = '', config = htmlConfig, onLinkPress = open
       source={{ html, baseUrl: SHOP_ROOT }}
       contentWidth={sizes.contentWidth}
       baseStyle={{ fontFamily: fonts.Regular, fontSize: sizes.font }}
+      defaultTextProps={TEXT_PROPS}
       tagsStyles={{
         ...config.tagsStyles,
         body: { color: themeColors['text-primary'] },

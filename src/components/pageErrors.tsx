@@ -10,6 +10,7 @@ import { Template } from './Template'
 
 export type PageError = {
   is: boolean
+  title?: string
   text?: string
   /** Absent: no button. */
   buttonText?: string
@@ -61,7 +62,7 @@ export const useMistakes = (read: Read, texts?: PageErrorTexts) => getMistakes(r
  * The customer's own reads lose their key when an automatic sign-out comes: neither data nor a failure will ever
  * arrive, and a page left open would load for ever.
  */
-export const useSignedOutError = (reads: Read[]): PageError => {
+export const useSignedOutError = (reads: Read[], isForCustomers = false): PageError => {
   const isLoggedIn = useIsLoggedIn()
   const navigation = useContext(NavigationContext)
   const [wasLoggedIn, setWasLoggedIn] = useState(isLoggedIn)
@@ -70,7 +71,11 @@ export const useSignedOutError = (reads: Read[]): PageError => {
   }
 
   return {
-    is: wasLoggedIn && !isLoggedIn && reads.some((read) => !isAnswered(read) && !read.error && !read.isValidating),
+    is:
+      (wasLoggedIn || isForCustomers) &&
+      !isLoggedIn &&
+      reads.some((read) => !isAnswered(read) && !read.error && !read.isValidating),
+    title: 'Nejste přihlášeni',
     text: 'Pro zobrazení této stránky se prosím přihlaste.',
     buttonText: 'Přihlásit se',
     onPress: () => navigation?.navigate('RootSignIn'),
@@ -84,10 +89,10 @@ const ErrorPage = ({ errors, onButtonPress, children }: ErrorProps) => {
   if (!error) {
     return children
   }
-  const { text, buttonText, onPress = onButtonPress } = error
+  const { title, text, buttonText, onPress = onButtonPress } = error
   return (
     <Template scrollable={false}>
-      <ErrorComponent text={text}>
+      <ErrorComponent title={title} text={text}>
         {buttonText && onButtonPress && <Button onPress={() => void onPress?.()}>{buttonText}</Button>}
       </ErrorComponent>
     </Template>

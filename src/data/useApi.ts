@@ -43,3 +43,15 @@ export const useApiInScreen = <Args extends unknown[], Answer>(
   useRereadingOnReturn(cacheKey, options, read.mutate)
   return read
 }
+
+/**
+ * What a cached read holds, for small parts that stand on a page by the hundred. They leave reading again to the page's
+ * other readers, and ask the shop only when nobody has.
+ */
+export const useSharedData = <Args extends unknown[], Answer>(
+  definition: CachedApiDef<Args, Answer>,
+  ...args: Args
+): Answer | undefined => {
+  const { key, fetcher } = prepare(definition, useEnvironmentUrl(), args)
+  return useSWR(key, fetcher, { ...getCacheOptions(definition.options ?? {}), revalidateIfStale: false }).data
+}

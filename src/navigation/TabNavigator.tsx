@@ -68,6 +68,7 @@ export const getScreenOptions =
       },
       tabBarIconStyle: styles.icon,
       tabBarLabelStyle: styles.label,
+      tabBarAllowFontScaling: false,
       tabBarActiveTintColor: isOnBlack ? colors.white : colors.red,
       tabBarInactiveTintColor: isOnBlack ? colors.grayLighten1 : colors.grayDarken3,
       tabBarLabelPosition: 'below-icon',

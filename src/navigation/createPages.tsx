@@ -15,10 +15,12 @@ export const createPages = <Pages extends object>(load: () => Promise<Pages>) =>
     return loading
   }
 
-  return <Props extends object>(choose: (pages: Pages) => ComponentType<Props>) =>
+  const choosePage = <Props extends object>(choose: (pages: Pages) => ComponentType<Props>) =>
     // biome-ignore lint/correctness/noComponentHookFactories: made once, while the table of routes loads
     function LoadedPage(props: Props) {
       const Page = choose(use(loadOnce()))
       return <Page {...props} />
     }
+
+  return Object.assign(choosePage, { preload: loadOnce })
 }

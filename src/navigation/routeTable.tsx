@@ -1,4 +1,4 @@
-import { type ComponentType, lazy } from 'react'
+import type { ComponentType } from 'react'
 import { IconMagnifier } from '@/components/icons/icons'
 import { CATEGORY_SALES_TITLE_NAME } from '@/shop/category/salesCategory'
 import { HeaderIcon } from '@/shop/header/HeaderIcon'
@@ -78,7 +78,7 @@ const filterListTitle: HeaderCell<'CategoryFilterList' | 'CategorySalesFilterLis
   <HeaderTitle title={route.params.categoryFilter?.name ?? 'Filtrování'} />
 )
 
-const catalogue = createPages(() => import('@/screens/catalogue/pages'))
+export const catalogue = createPages(() => import('@/screens/catalogue/pages'))
 
 /** Every page of the application: where it lives and what its header shows. A new page is a new row. */
 export const ROUTES: { [Name in ScreenName]: RouteRow<Name> } = {
@@ -94,7 +94,7 @@ export const ROUTES: { [Name in ScreenName]: RouteRow<Name> } = {
     left: back,
     title: 'Moje oznámení',
     right: emptySlot,
-    screen: lazy(() => import('@/screens/home/NotificationPage').then((m) => ({ default: m.NotificationPage }))),
+    screen: createPages(() => import('@/screens/home/NotificationPage'))((page) => page.NotificationPage),
   },
   RootPickupPointsList: {
     in: 'root',
@@ -114,7 +114,7 @@ export const ROUTES: { [Name in ScreenName]: RouteRow<Name> } = {
     left: bell,
     title: shopLogo,
     right: basket,
-    screen: lazy(() => import('@/stories/CataloguePage').then((m) => ({ default: m.CataloguePage }))),
+    screen: createPages(() => import('@/stories/CataloguePage'))((page) => page.CataloguePage),
   },
   RootBillingAddress: { in: 'root', left: back, title: 'Upravit údaje', right: basket },
   RootDiscussions: { in: 'root', left: back, title: 'Diskuze', right: none },
@@ -276,7 +276,7 @@ export const ROUTES: { [Name in ScreenName]: RouteRow<Name> } = {
     left: leftLogoWithBack,
     title: none,
     right: tools,
-    screen: lazy(() => import('@/screens/catalogue/search/SearchPage').then((m) => ({ default: m.SearchPage }))),
+    screen: createPages(() => import('@/screens/catalogue/search/SearchPage'))((page) => page.SearchPage),
   },
 
   UserRyx: { in: 'customer', left: bell, title: 'Moje RYX', right: basket },
@@ -391,7 +391,7 @@ export const ROUTES: { [Name in ScreenName]: RouteRow<Name> } = {
     left: back,
     title: 'Tmavý režim',
     right: emptySlot,
-    screen: lazy(() => import('@/screens/profile/DarkModePage').then((m) => ({ default: m.DarkModePage }))),
+    screen: createPages(() => import('@/screens/profile/DarkModePage'))((page) => page.DarkModePage),
   },
   TestCases: { in: 'account', left: back, title: shopLogo, right: emptySlot },
   VersionChange: { in: 'account', left: back, title: shopLogo, right: emptySlot },

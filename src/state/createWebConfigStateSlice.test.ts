@@ -6,7 +6,10 @@ const DAY = 24 * HOUR
 const NOW = new Date('2026-05-04T08:00:00Z').getTime()
 const BANNER = { templateId: 'V1', validFrom: NOW - DAY, validTo: NOW + 10 * DAY, title1: 'Sleva' }
 
-beforeEach(() => jest.useFakeTimers({ now: NOW }))
+beforeEach(() => {
+  jest.useFakeTimers({ now: NOW })
+  useStore.setState(useStore.getInitialState(), true)
+})
 afterEach(() => jest.useRealTimers())
 
 it.each([
@@ -19,9 +22,24 @@ it.each([
   { when: 'its days of rest are over', shown: { ...BANNER, repeatViewAfterDays: 3 }, wait: 3 * DAY + 1, due: true },
   { when: 'its time is over', shown: BANNER, banner: BANNER, wait: 11 * DAY, due: false },
 ])('the full-screen banner is due: $due, when $when', ({ shown, banner = shown, wait = 0, due }) => {
-  useStore.setState(useStore.getInitialState(), true)
   const { update, checkShouldReveal } = useStore.getState().adBanner
   update(shown ?? undefined)
   jest.setSystemTime(NOW + wait)
   expect(checkShouldReveal(banner ?? undefined)).toBe(due)
+})
+
+it.each([
+  { when: 'its time has come', enabled: true, from: NOW - 1, to: NOW + HOUR, isActive: true },
+  { when: 'it begins this very moment', enabled: true, from: NOW, to: NOW + HOUR, isActive: false },
+  { when: 'it ends this very moment', enabled: true, from: NOW - HOUR, to: NOW, isActive: false },
+  { when: 'the shop has switched it off', enabled: false, from: NOW - 1, to: NOW + HOUR, isActive: false },
+  { when: 'the shop names no time', enabled: true, from: undefined, to: undefined, isActive: false },
+])('Black Friday is on: $isActive, when $when', ({ enabled, from, to, isActive }) => {
+  useStore.getState().init({
+    'timeLimitedOffersConfiguration.enabled': enabled,
+    'timeLimitedOffersConfiguration.enabledFrom': from,
+    'timeLimitedOffersConfiguration.enabledTo': to,
+  })
+  useStore.getState().blackFriday.checkIsBlackFridayServerActive()
+  expect(useStore.getState().blackFriday.isBlackFridayServerActive).toBe(isActive)
 })

@@ -1,9 +1,9 @@
-import '../../tests/phone'
+import '../../tests/fakeShop'
 import type { PickupPoint } from '@/api/records/delivery'
-import { sleep } from '@/core/presence'
-import { getCallNames, openShop, settle, takeCall } from './mockPhone'
+import { finish, openFakeShop, pass } from '../../tests/fakeShop'
 import { useStore } from './useStore'
 
+const SECOND = 1000
 const PPL = { id: 220, name: 'PPL', price: 99, time: 'zítra' }
 const POST = { id: 17, name: 'Pošta', price: 79, time: 'pozítří' }
 const BRNO = { id: 'b1', title: 'Brno', unavailable: false, temporarilyClosed: false } as PickupPoint
@@ -12,7 +12,8 @@ const CASH = { id: 'PT.1', paymentCode: 'a', name: 'Hotově' }
 const CASH_B = { ...CASH, paymentCode: 'b' }
 
 const TYPES = 'POST 1.1/order/deliverytypes'
-const POINTS = 'POST 1.0/order/pickuppoints'
+const getPoints = (page: number) => `POST 1.0/order/pickuppoints?page=${page}&pageSize=20&`
+const getPayTypes = (deliveryTypeId: string) => `POST 1.0/order/deliverytypes/${deliveryTypeId}/paytypes`
 
 const { getState } = useStore
 const offer = (types: object[], regionCode = 'CR') => ({
@@ -22,12 +23,13 @@ const page = (items: PickupPoint[], number = 1, pagesTotal = 3) => ({
   body: { items, pager: { page: number, pageSize: 20, pagesTotal, itemsTotal: 60 }, filter: [] },
 })
 
-beforeAll(() => sleep(200))
-beforeEach(() => {
+beforeEach(async () => {
+  jest.useFakeTimers()
   jest.spyOn(console, 'error').mockImplementation(() => {})
-  openShop()
+  await pass()
   useStore.setState(useStore.getInitialState(), true)
 })
+afterEach(() => jest.useRealTimers())
 
 it.each([
   { when: 'still offers it', answer: offer([{ ...PPL, price: 49 }]), selected: { data: { price: 49 } } },
@@ -36,10 +38,8 @@ it.each([
   { when: 'fails', answer: { status: 500 }, selected: { data: { price: 99 } } },
 ])('a chosen delivery type when the shop $when', async ({ answer, selected }) => {
   useStore.setState({ selectedDelivery: { kind: 'delivery', data: PPL } })
-  const refreshed = getState().deliveryTypes.refresh()
-  await settle()
-  await takeCall(TYPES).answer(answer)
-  await refreshed
+  openFakeShop({ [TYPES]: answer })
+  await finish(getState().deliveryTypes.refresh())
 
   const { selectedDelivery, deliveryTypes } = getState()
   expect({ selectedDelivery, deliveryTypes }).toMatchObject({
@@ -54,10 +54,8 @@ it.each([
 ])('gives a chosen post office the price of the delivery to post offices', async ({ offered, chosen }) => {
   const office = { id: 'o1', name: 'Brno 2', street: 'Nádražní 1' }
   useStore.setState(({ deliveryTypes }) => ({ deliveryTypes: { ...deliveryTypes, data: offered } }))
-  const found = getState().postOffices.refresh('Brno')
-  await settle()
-  await takeCall('POST 1.0/order/postoffices').answer({ body: { items: [office] } })
-  await found
+  openFakeShop({ 'POST 1.0/order/postoffices': { body: { items: [office] } } })
+  await finish(getState().postOffices.refresh('Brno'))
 
   getState().postOffices.select('unknown')
   expect(getState().selectedDelivery).toBeNull()
@@ -67,19 +65,15 @@ it.each([
 
 it('keeps a chosen pickup point that is on no loaded page and renews one that is', async () => {
   useStore.setState({ selectedDelivery: { kind: 'pickupPoint', data: BRNO } })
-  const first = getState().pickupPoints.refresh({ latitude: 50, longitude: 14 })
-  await settle()
-  const call = takeCall(POINTS)
-  expect(JSON.parse(call.request.body ?? '')).toEqual({ coordinates: { latitude: 50, longitude: 14 } })
-  await call.answer(page([PRAHA]))
-  await first
+  const closed = { ...BRNO, temporarilyClosed: true }
+  const shop = openFakeShop({ [getPoints(1)]: page([PRAHA], 1, 2), [getPoints(2)]: page([closed], 2, 2) })
+  const coordinates = { latitude: 50, longitude: 14 }
+
+  await finish(getState().pickupPoints.refresh(coordinates))
+  expect(shop.calls).toEqual([{ name: getPoints(1), body: { coordinates } }])
   expect(getState().selectedDelivery).toEqual({ kind: 'pickupPoint', data: BRNO })
 
-  const closed = { ...BRNO, temporarilyClosed: true }
-  const second = getState().pickupPoints.loadMore()
-  await settle()
-  await takeCall(POINTS).answer(page([closed], 2, 2))
-  await second
+  await finish(getState().pickupPoints.loadMore())
   expect(getState().pickupPoints.data).toEqual([PRAHA, closed])
   expect(getState().selectedDelivery).toEqual({ kind: 'pickupPoint', data: closed })
 
@@ -95,33 +89,34 @@ it.each([
   { shop: 'is unknown', answer: { status: 404 }, isKept: false },
 ])('checks a chosen pickup point whose store $shop', async ({ answer, isKept }) => {
   useStore.setState({ selectedDelivery: { kind: 'pickupPoint', data: BRNO } })
-  const checked = getState().validateSelectedDelivery()
-  await settle()
-  await takeCall('GET 1.0/shops/b1').answer(answer)
-  await checked
+  openFakeShop({ 'GET 1.0/shops/b1': answer })
+  await finish(getState().validateSelectedDelivery())
   expect(getState().selectedDelivery !== null).toBe(isKept)
 })
 
 it('applies only the answer to the newest question', async () => {
+  const answers = [
+    { ...page([PRAHA]), delay: 2 * SECOND },
+    { ...page([BRNO]), delay: SECOND },
+  ]
+  openFakeShop({
+    [getPayTypes('1')]: { body: [CASH_B], delay: SECOND },
+    [getPayTypes('2')]: { body: [CASH] },
+    [getPoints(1)]: () => answers.shift() ?? { status: 500 },
+  })
   const { payTypes, pickupPoints } = getState()
   void payTypes.refresh('1')
   void payTypes.refresh('2')
   void pickupPoints.loadData(1)
   pickupPoints.selectFilters(['RYX'])
   void pickupPoints.loadData(1)
-  await settle()
-  const [latePayTypes, latePoints] = [takeCall('POST 1.0/order/deliverytypes/1/paytypes'), takeCall(POINTS)]
-
+  await pass()
   // More points cannot follow a page that is still on its way.
   expect(await pickupPoints.loadMore()).toMatchObject({ ok: false })
-  await takeCall('POST 1.0/order/deliverytypes/2/paytypes').answer({ body: [CASH] })
-  await takeCall(POINTS).answer(page([BRNO]))
-  await latePayTypes.answer({ body: [CASH_B] })
-  await latePoints.answer(page([PRAHA]))
 
+  await pass(3 * SECOND)
   expect(getState().payTypes).toMatchObject({ data: [CASH], isValidating: false })
   expect(getState().pickupPoints).toMatchObject({ data: [BRNO], isValidating: false })
-  expect(getCallNames()).toEqual([])
 })
 
 it.each([
@@ -130,21 +125,22 @@ it.each([
   { offered: [{ ...CASH, id: 'PT.2' }], selected: null },
 ])('chooses the payment again by id and code, else by id', async ({ offered, selected }) => {
   useStore.setState(({ payTypes }) => ({ payTypes: { ...payTypes, selectedPayType: CASH_B } }))
-  const refreshed = getState().payTypes.refresh('220')
-  await settle()
-  await takeCall('POST 1.0/order/deliverytypes/220/paytypes').answer({ body: offered })
-  expect(await refreshed).toEqual({ ok: true })
+  openFakeShop({ [getPayTypes('220')]: { body: offered } })
+  expect(await finish(getState().payTypes.refresh('220'))).toEqual({ ok: true })
   expect(getState().payTypes.selectedPayType).toEqual(selected)
 })
 
 it('asks for the coordinates again only when they have changed', async () => {
   const { refresh, clean } = getState().pickupPointsCoords
   const ask = async (answer: object) => {
-    const refreshed = refresh()
-    await settle()
-    const call = takeCall('GET 1.0/shops/coordinates')
-    await call.answer(answer)
-    return { result: await refreshed, since: call.request.headers['if-modified-since'] }
+    let since: string | undefined
+    openFakeShop({
+      'GET 1.0/shops/coordinates': ({ headers }) => {
+        since = headers['if-modified-since']
+        return answer
+      },
+    })
+    return { result: await finish(refresh()), since }
   }
   const lastUpdatedAt = 'Wed, 21 Oct 2015 07:28:00 GMT'
   const [own, other, franchise] = ['1', '2', '3'].map((id) => ({ id, latitude: 50, longitude: 14 }))

@@ -5,7 +5,7 @@ import { EnvType, environments } from '@/core/environments'
 import { push } from '@/platform/push'
 import { googleSignIn } from '@/platform/signIn/google'
 import { toast } from '@/platform/toast'
-import { openFakeShop, pass } from '../../tests/fakeShop'
+import { finish, openFakeShop, pass } from '../../tests/fakeShop'
 import { useStore } from './useStore'
 
 const SECOND = 1000
@@ -49,12 +49,6 @@ afterEach(() => jest.useRealTimers())
 const getCached = () => [...cache].flatMap(([key, entry]) => ('data' in entry ? [key] : []))
 const getRereadings = () => readAgain.mock.calls.flat().sort()
 
-/** The outcome of an action, together with all that follows from it. */
-const finish = async <Result>(action: Promise<Result>) => {
-  await pass(2 * SECOND)
-  return action
-}
-
 it('signs in with the cookies of the answer and starts the reads of the new customer afresh', async () => {
   const shop = openFakeShop({
     'POST 1.0/user/login': { setCookies: ['JSESSIONID=B1; Path=/', 'envelopeContextId=jana; Path=/'] },
@@ -96,7 +90,10 @@ describe('a sign-in leaves nobody signed in without a session', () => {
     const result = getAuth().login('jana', 'heslo')
     await pass(SECOND / 2)
     await move()
-    expect(await finish(result)).toMatchObject({ ok: false, error: expect.stringContaining('Přihlášení se nezdařilo') })
+    expect(await finish(result, SECOND)).toMatchObject({
+      ok: false,
+      error: expect.stringContaining('Přihlášení se nezdařilo'),
+    })
     expect(getAuth()).toMatchObject(signedOut)
   })
 
@@ -105,7 +102,7 @@ describe('a sign-in leaves nobody signed in without a session', () => {
     { when: 'the shop refuses the new session', end: () => getAuth().endSession() },
   ])('when $when while the cart is read again', async ({ end }) => {
     readAgain.mockImplementationOnce(end)
-    expect(await finish(getAuth().login('jana', 'heslo'))).toMatchObject({ ok: false })
+    expect(await finish(getAuth().login('jana', 'heslo'), SECOND)).toMatchObject({ ok: false })
     expect(getAuth()).toMatchObject(signedOut)
   })
 })
@@ -152,7 +149,7 @@ it.each([
   expect(sent).toEqual([expect.stringContaining('JSESSIONID=A1')])
   expect(getAuth()).toMatchObject({ ...signedIn, isInProgressLogout: true })
 
-  expect(await finish(result)).toEqual({ ok: true })
+  expect(await finish(result, SECOND)).toEqual({ ok: true })
   expect(getAuth()).toMatchObject({ ...signedOut, shouldResetOrderAddress: true })
   expect(getCached()).toEqual([HOME, PRODUCT])
   expect(getRereadings()).toEqual([CART, HOME, OFFERS].sort())

@@ -125,7 +125,7 @@ export const stories: Stories = {
   ),
   'numbers and ranges': () => (
     <View style={{ gap: gap.gap12 }}>
-      <SimpleNumberInput suffix=" Kč" defaultValue="500" keyboardType="number-pad" onChangeText={noop} />
+      <SimpleNumberInput label="Částka" suffix=" Kč" defaultValue="500" keyboardType="number-pad" onChangeText={noop} />
       <PriceRange />
     </View>
   ),

@@ -11,6 +11,7 @@ import { IconBin, IconGeoLocation, IconNotepad } from '@/components/icons/icons'
 import { useModal } from '@/components/Modal'
 import { logRemoveFromBasketInfo, toAnalyticsItem } from '@/core/analyticsEvents'
 import { POPUP, Popup } from '@/core/Popup'
+import { useSingleRun } from '@/core/useSingleRun'
 import { useAddressAction } from '@/data/AddressProvider'
 import type { ProductListVisibility, RootStackParamList } from '@/navigation/routes'
 import { useCart } from '@/shop/cart/useCart'
@@ -37,7 +38,7 @@ export const HeaderClearBasketAllIcon = () => {
   const clearAllCart = useClearAllCart()
   const setOrderNote = useSetOrderNote()
 
-  const emptyBasket = async () => {
+  const { run: emptyBasket } = useSingleRun(async () => {
     setVariant(ButtonVariant.LOADING)
     const result = await clearAllCart()
     if (!result.ok) {
@@ -52,7 +53,7 @@ export const HeaderClearBasketAllIcon = () => {
     dialog.close()
     setVariant(ButtonVariant.NORMAL)
     if (cart) reportEmptiedBasket(cart)
-  }
+  })
 
   if (cart && !cart.items?.length && !dialog.isVisible) return null
   return (
@@ -71,15 +72,12 @@ export const HeaderClearBasketAllIcon = () => {
 export const DeleteAddressIcon = ({ address }: { address: RootStackParamList['UpdateDeliveryAddress'] }) => {
   const navigation = useNavigation()
   const { removeDelAddress } = useAddressAction()
-  const [isRemoving, setIsRemoving] = useState(false)
 
-  const remove = async () => {
-    // A second press would delete once more and leave one screen too many.
-    if (isRemoving) return
-    setIsRemoving(true)
+  const { run: remove } = useSingleRun(async () => {
     await removeDelAddress([address.address.id])
-    navigation.goBack()
-  }
+    // A customer who left while waiting must not be taken back once more.
+    if (navigation.isFocused()) navigation.goBack()
+  })
 
   return <HeaderIcon icon={IconBin} label="Odebrat adresu" onPress={remove} />
 }
@@ -121,7 +119,7 @@ export const HeaderRemoveReview = ({ reviewId }: { reviewId: string }) => {
   const dialog = useModal()
   const [variant, setVariant] = useState<ButtonVariant>(ButtonVariant.NORMAL)
 
-  const remove = async () => {
+  const { run: remove } = useSingleRun(async () => {
     setVariant(ButtonVariant.LOADING)
     const problem = await removeReview(reviewId)
     if (problem !== null) {
@@ -134,7 +132,7 @@ export const HeaderRemoveReview = ({ reviewId }: { reviewId: string }) => {
     navigation.navigate('Reviews')
     await waitBeforeSuccessCallback()
     dialog.close()
-  }
+  })
 
   return (
     <ConfirmAction

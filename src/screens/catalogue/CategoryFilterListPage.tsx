@@ -1,6 +1,6 @@
 import type { ProductFilter } from '@/api/records/category'
-import { PageContainer } from '@/components/PageContainer'
 import type { ScreenProps } from '@/navigation/routes'
+import { ReadLayout } from './CatalogueLayout'
 import { useLaggingFilterData } from './categoryData'
 import { isRangeFilter } from './filterRange'
 import { GeneralListFilter } from './GeneralListFilter'
@@ -24,7 +24,7 @@ export const CategoryFilterListPage = ({
   const filter = filters.data?.find(({ id }) => id === filterId)
 
   return (
-    <PageContainer swr={filters} fullscreen scrollable={false} animate={false}>
+    <ReadLayout read={filters}>
       {filter &&
         (isRangeFilter(filter) ? (
           <RangeNumberCustomFilter filter={filter} categoryId={category.id} onShowingFiltersPress={showProducts} />
@@ -37,6 +37,6 @@ export const CategoryFilterListPage = ({
             onShowingFiltersPress={showProducts}
           />
         ))}
-    </PageContainer>
+    </ReadLayout>
   )
 }

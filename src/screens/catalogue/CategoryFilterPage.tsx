@@ -1,12 +1,11 @@
-import { FlashList } from '@shopify/flash-list'
-import { StyleSheet, View } from 'react-native'
+import { ScrollView } from 'react-native'
 import type { ProductFilter } from '@/api/records/category'
 import { Empty } from '@/components/Empty'
 import { ListItem, RIGHT_ARROW_ICON } from '@/components/ListItem'
-import { PageContainer } from '@/components/PageContainer'
 import { Spacer } from '@/components/Spacer'
 import type { ScreenProps } from '@/navigation/routes'
 import { useCategoryFilters } from '@/state/categoryHooks'
+import { ReadLayout } from './CatalogueLayout'
 import { useLaggingFilterData } from './categoryData'
 import { isRangeFilter } from './filterRange'
 import { ShowProductsButton } from './ShowProductsButton'
@@ -29,30 +28,23 @@ export const CategoryFilterPage = ({
     return <Empty title="V této části se momentálně nenachází žádný filter." />
   }
   return (
-    <PageContainer swr={filters} fullscreen scrollable={false} animate={false}>
-      <View style={styles.list}>
-        <FlashList
-          data={filters.data}
-          extraData={selected}
-          keyExtractor={({ id }) => id}
-          renderItem={({ item }) => (
-            <ListItem
-              bottomBorder
-              withHorizontalPadding
-              withLeftMargin={false}
-              disabled={isUseless(item)}
-              iconTitle={{ title: item.name }}
-              icon={{ ...RIGHT_ARROW_ICON, text: selected.find(({ id }) => id === item.id)?.values.length }}
-              onPress={() => navigation.navigate(valuesPage, { category, filterId: item.id })}
-            />
-          )}
-          ListFooterComponent={<Spacer height={20} />}
-          showsVerticalScrollIndicator={false}
-        />
-      </View>
+    <ReadLayout read={filters}>
+      <ScrollView showsVerticalScrollIndicator={false}>
+        {filters.data?.map((filter) => (
+          <ListItem
+            key={filter.id}
+            bottomBorder
+            withHorizontalPadding
+            withLeftMargin={false}
+            disabled={isUseless(filter)}
+            iconTitle={{ title: filter.name }}
+            icon={{ ...RIGHT_ARROW_ICON, text: selected.find(({ id }) => id === filter.id)?.values.length }}
+            onPress={() => navigation.navigate(valuesPage, { category, filterId: filter.id })}
+          />
+        ))}
+        <Spacer height={20} />
+      </ScrollView>
       <ShowProductsButton onPress={showProducts} />
-    </PageContainer>
+    </ReadLayout>
   )
 }
-
-const styles = StyleSheet.create({ list: { flex: 1 } })

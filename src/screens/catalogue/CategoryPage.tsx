@@ -3,9 +3,9 @@ import { containsTimeLimitedOffer } from '@/data/blackFriday'
 import type { ScreenProps } from '@/navigation/routes'
 import { useFocusRefresh, useLastVisitedProducts } from '@/shop/product/productData'
 import { useCategoryAreAnyFilters } from '@/state/categoryHooks'
+import { CatalogueLayout } from './CatalogueLayout'
 import { CategoryContent } from './CategoryContent'
 import { useCategoryData } from './categoryData'
-import { ListingLayout } from './ListingLayout'
 import { NothingInCategory } from './NothingInCategory'
 import { MISSING_CATEGORY_ERROR, useProductsData } from './useProductList'
 
@@ -23,7 +23,7 @@ const CategoryListing = ({ navigation, route: { params: category } }: CategoryPa
   useFocusRefresh(containsTimeLimitedOffer(list.products), list.read, navigation.addListener)
 
   return (
-    <ListingLayout
+    <CatalogueLayout
       isDone={checkIsDone(categories) && list.isDone}
       errors={list.failure && !areAnyFilters ? [...mistakes, list.failure] : mistakes}
       reload={() => Promise.all([categories.mutate(), list.read.mutate()])}
@@ -38,6 +38,6 @@ const CategoryListing = ({ navigation, route: { params: category } }: CategoryPa
       ) : (
         <NothingInCategory />
       )}
-    </ListingLayout>
+    </CatalogueLayout>
   )
 }

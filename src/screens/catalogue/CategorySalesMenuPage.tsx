@@ -1,9 +1,9 @@
 import { Empty } from '@/components/Empty'
-import { PageContainer } from '@/components/PageContainer'
 import type { ScreenProps } from '@/navigation/routes'
 import { useCategorySalesData } from '@/shop/category/categoryData'
 import { BigActionTile } from '@/shop/offers/saleTiles'
 import { sizes } from '@/theme/tokens'
+import { ReadLayout } from './CatalogueLayout'
 
 export const CategorySalesMenuPage = ({ navigation }: ScreenProps<'CategorySalesMenuList'>) => {
   const sales = useCategorySalesData()
@@ -21,12 +21,12 @@ export const CategorySalesMenuPage = ({ navigation }: ScreenProps<'CategorySales
     }))
 
   return (
-    <PageContainer swr={sales} fullscreen scrollable={false} animate={false}>
+    <ReadLayout read={sales}>
       {tiles?.length ? (
         <BigActionTile data={tiles} containerStyle={{ padding: sizes.screenHorizontalPadding }} />
       ) : (
         <Empty title="Není žádná aktuální akce RYX" action="back" />
       )}
-    </PageContainer>
+    </ReadLayout>
   )
 }

@@ -2,8 +2,8 @@ import { containsTimeLimitedOffer } from '@/data/blackFriday'
 import type { ScreenProps } from '@/navigation/routes'
 import { useFocusRefresh } from '@/shop/product/productData'
 import { useCategoryAreAnyFilters } from '@/state/categoryHooks'
+import { CatalogueLayout } from './CatalogueLayout'
 import { CategoryContent } from './CategoryContent'
-import { ListingLayout } from './ListingLayout'
 import { useSalesProductsData } from './useProductList'
 
 /** The products of one sale. Its selected filters are kept under the id of the sale. */
@@ -15,12 +15,12 @@ export const CategorySalesProductsPage = ({ navigation, route }: ScreenProps<'Ca
   useFocusRefresh(containsTimeLimitedOffer(list.products), list.read, navigation.addListener)
 
   return (
-    <ListingLayout
+    <CatalogueLayout
       isDone={!stickerSemanticUrl || list.isDone}
       errors={list.failure && !areAnyFilters ? [missingSticker, list.failure] : [missingSticker]}
       reload={list.read.mutate}
     >
       <CategoryContent category={{ id, name, stickerSemanticUrl }} list={list} />
-    </ListingLayout>
+    </CatalogueLayout>
   )
 }

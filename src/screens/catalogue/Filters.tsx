@@ -2,12 +2,12 @@ import { Pressable, ScrollView, StyleSheet, View } from 'react-native'
 import { IconClose } from '@/components/icons/icons'
 import { Typography } from '@/components/Typography'
 import { useCategoryFilterClearFilter, useCategoryFilters } from '@/state/categoryHooks'
-import { colors, gap, sizes } from '@/theme/tokens'
+import { gap, sizes } from '@/theme/tokens'
 import { useColors } from '@/theme/useColors'
 
 /** The selected filters of a category, each with a cross that removes it. */
 export const MemoFilters = ({ categoryId }: { categoryId: string }) => {
-  const iconColor = useColors()['icon-primary']
+  const themeColors = useColors()
   const filters = useCategoryFilters(categoryId)
   const clearFilter = useCategoryFilterClearFilter()
 
@@ -19,7 +19,11 @@ export const MemoFilters = ({ categoryId }: { categoryId: string }) => {
       contentContainerStyle={styles.content}
     >
       {filters.map(({ id, name, values }) => (
-        <View key={id} style={styles.chip} testID="testIDFilterChip">
+        <View
+          key={id}
+          style={[styles.chip, { borderColor: themeColors['border-productTile'] }]}
+          testID="testIDFilterChip"
+        >
           <View>
             <Typography bold caption>
               {name}
@@ -31,7 +35,7 @@ export const MemoFilters = ({ categoryId }: { categoryId: string }) => {
             ))}
           </View>
           <Pressable role="button" aria-label={`Zrušit filtr ${name}`} hitSlop={16} onPress={() => clearFilter(id)}>
-            <IconClose size={12} color={iconColor} />
+            <IconClose size={12} color={themeColors['icon-primary']} />
           </Pressable>
         </View>
       ))}
@@ -52,7 +56,6 @@ const styles = StyleSheet.create({
     gap: gap.gap28,
     padding: 10,
     borderWidth: 1,
-    borderColor: colors.grayLighten5,
     borderRadius: sizes.radius,
   },
 })

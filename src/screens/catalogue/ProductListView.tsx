@@ -5,6 +5,7 @@ import Animated from 'react-native-reanimated'
 import type { ProductListItem } from '@/api/records/product'
 import { PagerFooter } from '@/components/Pager'
 import { Error as ErrorPage } from '@/components/pageErrors'
+import { RestWhenCovered } from '@/platform/RestWhenCovered'
 import { InlineProductTile } from '@/shop/product/InlineProductTile'
 import { MemoProductTileContainer } from '@/shop/product/ProductTile'
 import { useCategorySortTileVariant } from '@/state/categoryHooks'
@@ -37,36 +38,38 @@ export const ProductListView = ({
 
   return (
     <Animated.View style={[styles.list, DIMMING, isLagging && styles.outdated]} aria-busy={isLagging}>
-      <FlashList
-        {...props}
-        ref={ref}
-        data={products}
-        numColumns={isGrid ? 2 : 1}
-        renderItem={isGrid ? renderGridItem : renderRow}
-        ListEmptyComponent={
-          failure ? (
-            <View style={styles.failure}>
-              <ErrorPage errors={[failure]} onButtonPress={() => read.mutate()} />
-            </View>
-          ) : (
-            empty
-          )
-        }
-        ListFooterComponent={
-          <>
-            <PagerFooter
-              pager={pager}
-              onPageChange={onPageChange}
-              onLoadMore={loadMore}
-              isLoadingMore={isLoadingMore}
-              loadMoreCount={loadMoreCount}
-              style={styles.pager}
-              emptyStyle={styles.noPager}
-            />
-            {end}
-          </>
-        }
-      />
+      <RestWhenCovered>
+        <FlashList
+          {...props}
+          ref={ref}
+          data={products}
+          numColumns={isGrid ? 2 : 1}
+          renderItem={isGrid ? renderGridItem : renderRow}
+          ListEmptyComponent={
+            failure ? (
+              <View style={styles.failure}>
+                <ErrorPage errors={[failure]} onButtonPress={() => read.mutate()} />
+              </View>
+            ) : (
+              empty
+            )
+          }
+          ListFooterComponent={
+            <>
+              <PagerFooter
+                pager={pager}
+                onPageChange={onPageChange}
+                onLoadMore={loadMore}
+                isLoadingMore={isLoadingMore}
+                loadMoreCount={loadMoreCount}
+                style={styles.pager}
+                emptyStyle={styles.noPager}
+              />
+              {end}
+            </>
+          }
+        />
+      </RestWhenCovered>
     </Animated.View>
   )
 }
@@ -80,7 +83,7 @@ const renderRow = ({ item }: RowProps) => (
 )
 
 const renderGridItem = ({ item, index }: RowProps) => (
-  <View style={[styles.cell, index % 2 === 0 ? styles.leftCell : styles.rightCell]}>
+  <View style={index % 2 === 0 ? styles.leftCell : styles.rightCell}>
     <MemoProductTileContainer product={item} index={index} bordered testId="testIDProductTileContainer" />
   </View>
 )
@@ -92,10 +95,9 @@ const styles = StyleSheet.create({
   list: { flex: 1, opacity: 1 },
   outdated: { opacity: 0.5 },
   row: { paddingHorizontal: sizes.screenHorizontalPadding },
-  cell: { marginBottom: gap.gap8 },
-  leftCell: { paddingLeft: sizes.screenHorizontalPadding, paddingRight: gap.gap4 },
-  rightCell: { paddingLeft: gap.gap4, paddingRight: sizes.screenHorizontalPadding },
-  failure: { height: 520 },
+  leftCell: { paddingLeft: sizes.screenHorizontalPadding },
+  rightCell: { paddingRight: sizes.screenHorizontalPadding },
+  failure: { height: 580 },
   pager: { paddingHorizontal: sizes.screenHorizontalPadding },
   noPager: { marginBottom: gap.gap16, marginHorizontal: 15 },
 })

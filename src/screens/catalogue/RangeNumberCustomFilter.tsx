@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent, useState } from 'react'
-import { Pressable, StyleSheet, View } from 'react-native'
+import { StyleSheet, View } from 'react-native'
 import type { ProductFilter } from '@/api/records/category'
 import { Button } from '@/components/Button'
 import { MinMaxInput } from '@/components/MinMaxInput'
@@ -78,7 +78,7 @@ const RangeEditor = ({
   }
 
   return (
-    <Pressable accessible={false} onPress={dismissKeyboard} style={styles.page}>
+    <View style={styles.page}>
       <MinMaxInput
         min={low}
         max={high}
@@ -94,7 +94,7 @@ const RangeEditor = ({
         values={range}
         onValuesChange={([lower, upper]) => move([clamp(lower, min, upper), clamp(upper, lower, max)])}
       />
-      <View style={styles.end}>
+      <View onStartShouldSetResponder={() => true} onResponderRelease={dismissKeyboard} style={styles.end}>
         <Button
           onPress={() => {
             store()
@@ -104,7 +104,7 @@ const RangeEditor = ({
           Zobrazit
         </Button>
       </View>
-    </Pressable>
+    </View>
   )
 }
 

@@ -32,6 +32,15 @@ const useProductPages = <Args extends unknown[]>(api: ListApi<Args>, firstPageab
   return { ...read, data: isPastEnd ? undefined : read.data, isPastEnd }
 }
 
+/** The cache remembers how far a list was read, but whoever comes to it again starts with one page. */
+const forgetMorePages = (setSize: (size: number) => unknown) => {
+  try {
+    setSize(1)
+  } catch {
+    // When the whole application is taken down, the cache goes first.
+  }
+}
+
 /** What a listing shows of the products that answer a question, and the ways to see more. */
 export const useProductList = <Args extends unknown[]>(
   api: ListApi<Args>,
@@ -53,8 +62,7 @@ export const useProductList = <Args extends unknown[]>(
   const pages = failure ? [] : (data?.filter(isDefined) ?? [])
   const list = mergeInfiniteData(pages)
 
-  // The cache remembers how far a list was read, but whoever comes to it again starts with one page.
-  useLayoutEffect(() => () => void setSize(1), [setSize])
+  useLayoutEffect(() => () => forgetMorePages(setSize), [setSize])
 
   return {
     read,

@@ -44,6 +44,7 @@ const NotificationRow = ({ notification, onPress }: NotificationRowProps) => {
   return (
     <ListItem
       onPress={onPress}
+      role="button"
       withVerticalPadding
       withLeftMargin={false}
       style={styles.row}
@@ -55,7 +56,7 @@ const NotificationRow = ({ notification, onPress }: NotificationRowProps) => {
       </View>
       <View style={styles.texts}>
         <Content content={content} />
-        <Typography caption color={colors.grayDarken1}>
+        <Typography caption color={tokens['text-quinary']}>
           {TimeUtils.getTimeInterval(sent)}
         </Typography>
       </View>
@@ -79,7 +80,7 @@ export const NotificationList = ({ items = [], onNotificationPress }: Notificati
 
 const styles = StyleSheet.create({
   row: { justifyContent: 'center' },
-  icon: { width: 50, height: 50 },
+  icon: { width: 50, height: 50, justifyContent: 'center' },
   unread: {
     position: 'absolute',
     left: gap.gap40,

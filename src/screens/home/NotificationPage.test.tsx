@@ -92,3 +92,9 @@ it('says so when there is nothing to show', async () => {
   await openPage(ITEMS.slice(2))
   expect(screen.getByText('Zde uvidíte vaše oznámení')).toBeTruthy()
 })
+
+it('asks a guest to sign in', async () => {
+  await setLoggedIn(false)
+  await openPage()
+  expect(screen.getByRole('button', { name: 'Přihlásit se' })).toBeTruthy()
+})

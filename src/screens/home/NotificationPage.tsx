@@ -30,6 +30,7 @@ export const NotificationPage = ({ navigation }: ScreenProps<'RootNotification'>
   return (
     <PageContainer
       swr={notifications}
+      isForCustomers
       fullscreen
       padding={PADDING}
       scrollable={!isEmpty}

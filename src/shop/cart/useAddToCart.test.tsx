@@ -13,8 +13,10 @@ jest.mock('@/platform/analytics', () => ({ analytics: { logEvent: jest.fn() } })
 
 type Line = { productId: string; count: number; dependentStockItemIds?: string[] }
 
-/** A shop that keeps the basket's lines as the real one does, and can refuse to change them. */
-const openBasket = (kept: Line[], refusal?: { status: number; body?: unknown }) => {
+type Refusal = { status: number; body?: unknown; partId?: string }
+
+/** A shop that keeps the basket's lines as the real one does, and can refuse to change them, or only sets with a part. */
+const openBasket = (kept: Line[], refusal?: Refusal) => {
   let lines = kept
   const shop = openFakeShop({
     'GET 1.2/cart': () => ({
@@ -23,14 +25,20 @@ const openBasket = (kept: Line[], refusal?: { status: number; body?: unknown }) 
         items: lines.map(({ productId, count, dependentStockItemIds = [] }) => ({
           product: { id: productId, vanillaData: { vanillaGroup: dependentStockItemIds } },
           count,
-          hooks: dependentStockItemIds.map((id) => ({ product: { id } })),
+          hooks: [
+            ...dependentStockItemIds.map((id) => ({ product: { id }, sellingOption: false })),
+            { product: { id: 'insurance' }, sellingOption: true },
+          ],
         })),
       },
     }),
     'POST 1.0/cart': () => {
       const [change] = (shop.calls.at(-1)?.body ?? []) as Line[]
-      if (refusal || !change) {
-        return refusal ?? { status: 400 }
+      if (!change) {
+        return { status: 400 }
+      }
+      if (refusal && (!refusal.partId || change.dependentStockItemIds?.includes(refusal.partId))) {
+        return refusal
       }
       const others = lines.filter(({ productId }) => productId !== change.productId)
       lines = change.count > 0 ? [...others, change] : others
@@ -109,6 +117,17 @@ it('replaces a configured set by the one chosen now and keeps its count', async 
     [{ productId: 'phone', count: 3, dependentStockItemIds }],
   ])
   expect(result.current).toMatchObject({ isVanillaItemsDiff: false, cartItemsCount: 3 })
+})
+
+it('keeps the set in the basket when the shop refuses the one that was to replace it', async () => {
+  const set = { productId: 'phone', count: 3, dependentStockItemIds: ['small', 'slow'] }
+  openBasket([set], { status: 409, body: { message: 'Vyprodáno.' }, partId: 'fast' })
+  const { result } = await openProduct(['small', 'fast'])
+  await pass(SECOND)
+  await act(async () => void result.current.onAddPress())
+  await pass(5 * SECOND)
+  expect(jest.mocked(toast.show).mock.calls).toEqual([['Vyprodáno.', 'SHORT']])
+  expect(result.current).toMatchObject({ isVanillaItemsDiff: true, cartItemsCount: 3 })
 })
 
 it.each([

@@ -126,12 +126,16 @@ export const useCheckVanillaProductInfo = (
   lines: readonly CartItem[] = [],
 ) => {
   const line = findProductLine(lines, productId)
-  const hookIds = line?.hooks?.flatMap(({ product }) => product?.id ?? []) ?? []
+  // Services chosen in the basket are attached in the same way, but no part of the set.
+  const basketItemIds = (line?.hooks ?? []).flatMap(({ product, sellingOption }) =>
+    sellingOption ? [] : (product?.id ?? []),
+  )
   const chosenIds = chosenItems.map(({ stockItemId }) => stockItemId)
   return {
     productCartCount: line?.count ?? 0,
+    basketItemIds,
     isVanillaItemsConnectedToTheProductId: !!line?.product.vanillaData?.vanillaGroup.length,
-    isVanillaItemsDiff: !!line && chosenIds.length > 0 && !checkIsEqual(hookIds, chosenIds),
+    isVanillaItemsDiff: !!line && chosenIds.length > 0 && !checkIsEqual(basketItemIds, chosenIds),
   }
 }
 
@@ -152,8 +156,12 @@ export const handleAddingCartProducts = async (
     return removed
   }
   const added = await increment(productId, stockItemIds, 1)
-  const isCountRestored = info.productCartCount <= 1 || added.status === PromiseStatus.FAIL
-  return isCountRestored ? added : increment(productId, stockItemIds, info.productCartCount)
+  if (added.status === PromiseStatus.FAIL) {
+    // The customer keeps the set that was in the basket.
+    await increment(productId, info.basketItemIds, info.productCartCount)
+    return added
+  }
+  return info.productCartCount > 1 ? increment(productId, stockItemIds, info.productCartCount) : added
 }
 
 /** Chooses the services that were ticked on the product's page before it came into the basket. */

@@ -11,8 +11,7 @@ import { POPUP } from '@/core/Popup'
 import { PromiseStatus, type StatusResult } from '@/core/results'
 import { useSingleRun } from '@/core/useSingleRun'
 import { provideKey } from '@/data/fetcherConfig'
-import { useApi, useApiInScreen } from '@/data/useApi'
-import { useSharedData } from '@/data/useSharedData'
+import { useApi, useApiInScreen, useSharedData } from '@/data/useApi'
 import { useIsLoggedIn } from '@/state/authHooks'
 import { useEnvironmentUrl } from '@/state/environmentHooks'
 
@@ -115,6 +114,7 @@ export const useCompareRemoveAllProducts = () => {
     return { status: PromiseStatus.SUCCESS }
   })
 
-  const doneVariant = isDone ? ButtonVariant.SUCCESS : ButtonVariant.NORMAL
+  // Products compared since then can be removed again.
+  const doneVariant = isDone && products.length === 0 ? ButtonVariant.SUCCESS : ButtonVariant.NORMAL
   return { removeAll, variant: isRunning ? ButtonVariant.LOADING : doneVariant }
 }

@@ -1,6 +1,7 @@
 import { useNavigation } from '@react-navigation/native'
 import type { ComponentType } from 'react'
-import { Image, type ImageSourcePropType, View } from 'react-native'
+import { Image, View } from 'react-native'
+import { ImageWithLoader, type ImageWithLoaderSource } from '@/components/ImageWithLoader'
 import { IconLeftArrow, type IconProps } from '@/components/icons/icons'
 import { IconWhiteRyxLogo, Logo } from '@/components/icons/logos'
 import { Pressable } from '@/components/Pressable'
@@ -10,7 +11,7 @@ import { useColors, useTheme } from '@/theme/useColors'
 import { headerLogoStyles as styles } from './headerStyles'
 
 type LogoPictureProps = {
-  image?: { source: ImageSourcePropType }
+  image?: { source: ImageWithLoaderSource }
   Icon?: ComponentType<IconProps>
   iconColor?: string
   /** The magazine keeps its own logo during a Black Friday event. */
@@ -41,12 +42,16 @@ const LogoPicture = ({ image, Icon, iconColor = colors.black, isInPlim = false }
   const LogoIcon = useNavigationHeaderLogo(Icon)
   const color = useNavigationHeaderIconColor(iconColor)
 
-  if (image) return <Image source={image.source} style={styles.image} resizeMode="contain" />
+  if (image) return <ImageWithLoader source={image.source} width={150} height={22} />
   if (isBlackFriday && !isInPlim) {
     return (
       <View style={styles.blackFriday}>
         <IconWhiteRyxLogo />
-        <Image source={require('../../../assets/img/bfLogo.png')} style={styles.blackFridayPicture} />
+        <Image
+          source={require('../../../assets/img/bfLogo.png')}
+          style={styles.blackFridayPicture}
+          resizeMode="contain"
+        />
       </View>
     )
   }
@@ -55,7 +60,7 @@ const LogoPicture = ({ image, Icon, iconColor = colors.black, isInPlim = false }
 
 export const HeaderLogo = ({ onPress, isBackButtonVisible, isLogoLeft, ...picture }: HeaderLogoProps) => {
   const navigation = useNavigation()
-  const tokens = useColors()
+  const backColor = useNavigationHeaderIconColor(useColors()['icon-tertiary'])
   const goHome = () => navigation.navigate('RootTabNavigator', { screen: 'HomeTab', params: { screen: 'Home' } })
 
   return (
@@ -69,7 +74,7 @@ export const HeaderLogo = ({ onPress, isBackButtonVisible, isLogoLeft, ...pictur
           accessibilityLabel="Zpět"
           testID="testIDheaderGoBackButton"
         >
-          <IconLeftArrow size={20} color={tokens['icon-tertiary']} />
+          <IconLeftArrow size={20} color={backColor} />
         </Pressable>
       )}
       <Pressable

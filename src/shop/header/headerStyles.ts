@@ -10,19 +10,25 @@ export const STATIC_NAV_HEADER_HEIGHT = Platform.select({ ios: 95, android: 60 +
 const ICON_SLOT = { width: 54, height: 24, marginTop: 2, alignItems: 'center', justifyContent: 'center' } as const
 const LOGO_ROW = { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', height: 20 } as const
 
+const TOOLS_WIDTH = 4 * 20 + 3 * gap.gap18 + 16
+/** What stands at the left ends before the tools, also on narrow phones. */
+const besideTools = (marginLeft: number) => ({
+  marginLeft,
+  width: sizes.device.width - marginLeft - TOOLS_WIDTH,
+})
+
 export const headerButtonStyles = StyleSheet.create({
   container: ICON_SLOT,
-  welcomeText: { flexDirection: 'row', marginLeft: sizes.screenHorizontalPadding },
+  welcomeText: { flexDirection: 'row', flexWrap: 'wrap', ...besideTools(sizes.screenHorizontalPadding) },
 })
 
 export const headerLogoStyles = StyleSheet.create({
   container: { ...LOGO_ROW, flex: 1 },
-  leftLogoContainer: { ...LOGO_ROW, marginLeft: 14 },
-  image: { width: 150, height: 22, marginLeft: 0 },
-  blackFriday: { flexDirection: 'row', alignItems: 'center' },
-  blackFridayPicture: { width: 100, height: 25 },
+  leftLogoContainer: { ...LOGO_ROW, justifyContent: 'flex-start', ...besideTools(14) },
+  blackFriday: { flexDirection: 'row', alignItems: 'center', flexShrink: 1 },
+  blackFridayPicture: { width: 100, height: 25, flexShrink: 1 },
   backButton: { marginLeft: gap.gap8 },
-  leftLogo: { marginLeft: gap.gap20 },
+  leftLogo: { marginLeft: gap.gap20, flexShrink: 1 },
 })
 
 export const headerTitleStyles = StyleSheet.create({

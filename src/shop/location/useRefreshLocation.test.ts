@@ -1,9 +1,9 @@
-import '@/state/mockPhone'
+import '../../../tests/phone'
 import { act, renderHook } from '@testing-library/react-native'
+import { sleep } from '@/core/presence'
 import { crashReporting } from '@/platform/crashReporting'
 import { geolocation } from '@/platform/geolocation'
 import { DEFAULT_PRAGUE_LOCATION } from '@/state/createLocationSlice'
-import { settle } from '@/state/mockPhone'
 import { useLocation } from './useRefreshLocation'
 
 jest.mock('@/platform/geolocation', () => ({ geolocation: { requestPermission: jest.fn(), getPosition: jest.fn() } }))
@@ -39,7 +39,7 @@ it.each([
     jest.mocked(geolocation.getPosition).mockImplementation(answer)
     const { result, rerender } = await renderHook(useLocation)
     await rerender(undefined)
-    await act(settle)
+    await act(() => sleep(0))
     expect(result.current[0]).toEqual(position)
     expect(geolocation.requestPermission).toHaveBeenCalledTimes(1)
     expect(crashReporting.recordError).toHaveBeenCalledTimes(failures)

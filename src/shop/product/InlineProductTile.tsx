@@ -132,7 +132,7 @@ export const InlineProductTile = ({
         {sellingState !== 'NOT_SALEABLE' && <CompareButton id={id} />}
       </View>
       {!!shortDescription && (
-        <Typography small marginTop={gap.gap8}>
+        <Typography small marginBottom={gap.gap12}>
           {shortDescription}
         </Typography>
       )}
@@ -143,18 +143,18 @@ export const InlineProductTile = ({
 const PICTURE_COLUMN = 94 + gap.gap12
 
 const styles = StyleSheet.create({
-  tile: { width: '100%', minHeight: 102, paddingVertical: gap.gap12, borderBottomWidth: 1 },
+  tile: { width: '100%', minHeight: 102, paddingTop: gap.gap12, borderBottomWidth: 1 },
   pressArea: { flexDirection: 'row' },
   picture: { height: 94, marginRight: gap.gap12, borderRadius: border.radiusLarge },
-  texts: { flex: 1, paddingRight: gap.gap12, paddingBottom: 44 },
+  texts: { flex: 1, paddingRight: gap.gap12, paddingBottom: 40 },
   price: { marginTop: gap.gap2 },
   discount: { flexDirection: 'row', marginTop: gap.gap4 },
   struck: { textDecorationLine: 'line-through' },
-  // Half a press area lies left of the first icon, which so stands under the texts.
+  // The press areas reach past their icons: over the last line of text, to the left of it and down to the next tile.
   buttons: {
     flexDirection: 'row',
     height: 44,
-    marginTop: -44,
+    marginTop: -40,
     marginLeft: PICTURE_COLUMN - 12,
     alignSelf: 'flex-start',
   },

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native'
-import Animated from 'react-native-reanimated'
+import { SkeletonBlock } from '@/components/SkeletonBlock'
 import { useColors } from '@/theme/useColors'
 
 /** The place of a tile's picture, stars, two lines of its name and its price. */
@@ -13,25 +13,15 @@ const getBlocks = (width: number) => [
 
 /** Stands for one tile while a grid of products loads. Its parent gives the place that `x` and `y` count from. */
 export const ProductItemSkeletonShape = ({ x, y, width }: { x: number; y: number; width: number }) => {
-  const table = useColors()
+  const borderColor = useColors()['contentLoader-background']
   return (
-    <View style={[styles.card, { left: x, top: y, width, borderColor: table['contentLoader-background'] }]}>
+    <View style={[styles.card, { left: x, top: y, width, borderColor }]}>
       {getBlocks(width - 2).map((block) => (
-        <Animated.View
-          key={block.top}
-          style={[styles.block, block, { backgroundColor: table['contentLoader-background'] }, PULSING]}
-        />
+        <SkeletonBlock key={block.top} style={[styles.block, block]} />
       ))}
     </View>
   )
 }
-
-const PULSING = {
-  animationName: { from: { opacity: 1 }, to: { opacity: 0.4 } },
-  animationDuration: '800ms',
-  animationIterationCount: 'infinite',
-  animationDirection: 'alternate',
-} as const
 
 const styles = StyleSheet.create({
   card: { position: 'absolute', height: 249, borderWidth: 1, borderRadius: 12 },

@@ -1,5 +1,6 @@
-import { Pressable, StyleSheet, View } from 'react-native'
+import { StyleSheet, View } from 'react-native'
 import { IconSearch } from '@/components/icons/icons'
+import { Pressable } from '@/components/Pressable'
 import { Typography } from '@/components/Typography'
 import { border, gap, sizes } from '@/theme/tokens'
 import { useColors } from '@/theme/useColors'

@@ -1,11 +1,13 @@
 import { useNavigation } from '@react-navigation/native'
 import { type PropsWithChildren, useEffect, useState } from 'react'
-import { Pressable, StyleSheet, View } from 'react-native'
+import { StyleSheet, View } from 'react-native'
 import { CACHED_API } from '@/api/CACHED_API'
 import type { CategorySearchResult } from '@/api/records/category'
 import { HR } from '@/components/HR'
 import { ImageWithLoader } from '@/components/ImageWithLoader'
 import { IconRightArrow } from '@/components/icons/icons'
+import { Pressable } from '@/components/Pressable'
+import { SkeletonBlock } from '@/components/SkeletonBlock'
 import { Spacer } from '@/components/Spacer'
 import { Typography } from '@/components/Typography'
 import { SEARCH_FETCHER_CONFIG } from '@/data/fetcherConfig'
@@ -86,22 +88,19 @@ const MemoSmallCategorySearchItem = ({ name, imgUrl, children }: SmallCategorySe
   </MemoSmallCategoryItem>
 )
 
-const CategorySearchSkeleton = () => {
-  const backgroundColor = useColors()['contentLoader-background']
-  return (
-    <View style={[styles.categories, styles.skeleton]}>
-      {[190, 244, 233].map((width) => (
-        <View key={width} style={[styles.bar, { width, backgroundColor }]} />
-      ))}
-    </View>
-  )
-}
+const CategorySearchSkeleton = () => (
+  <View style={[styles.categories, styles.skeleton]}>
+    {[190, 244, 233].map((width) => (
+      <SkeletonBlock key={width} style={[styles.bar, { width }]} />
+    ))}
+  </View>
+)
 
 const styles = StyleSheet.create({
   categories: { paddingHorizontal: sizes.screenHorizontalPadding },
   item: { height: 62, alignSelf: 'flex-start', maxWidth: '100%' },
   picture: { width: 40, alignItems: 'center' },
-  label: { flexShrink: 1, paddingEnd: 10 },
+  label: { flexShrink: 1 },
   skeleton: { height: 150, gap: gap.gap8 },
   bar: { height: 42, borderRadius: 8 },
 })

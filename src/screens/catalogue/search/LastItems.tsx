@@ -1,5 +1,6 @@
 import { useNavigation } from '@react-navigation/native'
-import { Pressable, ScrollView, StyleSheet, View } from 'react-native'
+import { ScrollView, StyleSheet, View } from 'react-native'
+import { Pressable } from '@/components/Pressable'
 import { Typography } from '@/components/Typography'
 import { useHistoryState } from '@/shop/history/HistoryProvider'
 import type { BrowsedProduct } from '@/shop/history/historyStorage'

@@ -31,9 +31,21 @@ export const SearchPage = () => {
 
   return (
     <Template fullscreen scrollable={false} animate={false}>
-      <SearchInput key={field.number} phrase={field.phrase} setSearchText={setSearchText} searchPhrase={searchPhrase} />
+      <SearchInput
+        key={field.number}
+        phrase={field.phrase}
+        setSearchText={search}
+        onTyping={() => setIsTyping(true)}
+        searchPhrase={searchPhrase}
+      />
       {checkEnoughNonWhiteChars(shownText) && sorts ? (
-        <SearchResults key={shownText} searchText={shownText} isTyping={isTyping} sorts={sorts} setSorts={setSorts} />
+        <SearchResults
+          key={shownText}
+          searchText={shownText}
+          isOutdated={isTyping || shownText !== searchText}
+          sorts={sorts}
+          setSorts={setSorts}
+        />
       ) : (
         <LastItems onSearchPhrasePress={searchPhrase} />
       )}

@@ -4,7 +4,6 @@ import { View } from 'react-native'
 import { useSafeAreaFrame } from 'react-native-safe-area-context'
 import type { ProductListItem } from '@/api/records/product'
 import { Empty } from '@/components/Empty'
-import { dismissKeyboard } from '@/platform/keyboard'
 import { SortBadge, type Sorts } from '@/shop/search/SortBadge'
 import { MemoInfoProductsLine } from '../InfoProductsLine'
 import { ProductListView } from '../ProductListView'
@@ -17,19 +16,19 @@ const FEW_PRODUCTS = 4
 
 type SearchResultsProps = {
   searchText: string
-  /** Whether the customer is typing another text already. */
-  isTyping: boolean
+  /** Whether the customer has typed on since. */
+  isOutdated: boolean
   sorts: Sorts
   setSorts: (sorts: Sorts) => void
 }
 
 /** The categories and the products found for one text. */
-export const SearchResults = ({ searchText, isTyping, sorts, setSorts }: SearchResultsProps) => {
+export const SearchResults = ({ searchText, isOutdated, sorts, setSorts }: SearchResultsProps) => {
   const view = useRef<FlashListRef<ProductListItem>>(null)
   const sortsTop = useRef(0)
   const { height } = useSafeAreaFrame()
   const [activeSort] = sorts
-  const list = useProductSearch(searchText, activeSort, isTyping)
+  const list = useProductSearch(searchText, activeSort, isOutdated)
   const { products, pager, isDone } = list
 
   const showPage = (page: number) => {
@@ -65,7 +64,7 @@ export const SearchResults = ({ searchText, isTyping, sorts, setSorts }: SearchR
       }
       empty={isDone ? <Empty title="Žádné produkty" action="home" /> : <ProductsSearchSkeleton />}
       contentContainerStyle={{ minHeight: isDone && products.length <= FEW_PRODUCTS ? undefined : 1.5 * height }}
-      onScrollBeginDrag={dismissKeyboard}
+      keyboardDismissMode="on-drag"
       keyboardShouldPersistTaps="handled"
       testID="testIDSearchPageFlatList"
     />

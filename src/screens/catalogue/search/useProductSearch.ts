@@ -21,17 +21,17 @@ const SEARCH_LIST = { pageSize: SEARCH_PAGE_SIZE }
 
 /**
  * The products found, never those of an earlier sort or page: they would pass for the answer. Nor is an answer shown
- * that comes while the customer types on: the next letter would have to wait until the list is drawn.
+ * that comes when the customer has typed on: the next letter would have to wait until the list is drawn.
  */
 export const useProductSearch = (
   searchText: string,
   { sort, direction }: SortOrder,
-  isTyping: boolean,
+  isOutdated: boolean,
 ): ProductList => {
   const list = useProductList(PRODUCT_SEARCH_API, SEARCH_LIST, searchText, { sort, direction })
   const isAnswered = list.isDone && !list.isLagging
   const [isShown, setIsShown] = useState(isAnswered)
-  if (isShown !== isAnswered && !(isAnswered && isTyping)) {
+  if (isShown !== isAnswered && !(isAnswered && isOutdated)) {
     setIsShown(isAnswered)
   }
 

@@ -1,0 +1,83 @@
+import type { Page } from '@playwright/test'
+import { expect, test } from './shopTest.ts'
+
+const products = (page: Page) => page.getByTestId('testIDProductItemName').filter({ visible: true })
+const count = (page: Page) => page.getByTestId('testIDProductsCount').filter({ visible: true })
+const press = (page: Page, name: string | RegExp) =>
+  page.getByRole('button', { name, exact: true }).filter({ visible: true }).click()
+
+test('from the menu to the dearest notebooks of one maker within a price range, and back to all', async ({ page }) => {
+  await page.goto('/')
+  await page.getByRole('tab', { name: 'Kategorie' }).click()
+  await page.getByRole('link', { name: 'Notebooky' }).click()
+  await press(page, 'Herní notebooky')
+  await expect(count(page)).toHaveText('360 produktů')
+
+  await press(page, /^Řazení/)
+  await page.getByRole('radio', { name: 'Nejdražší' }).click()
+  await press(page, 'Potvrdit')
+  await expect(page.getByTestId('testIDProductTileContainer').first()).toContainText('81 990 Kč')
+
+  await press(page, 'Filtrovat')
+  await press(page, 'Značka')
+  await page.getByRole('checkbox', { name: /^Dravonik/ }).click()
+  await page.getByRole('button', { name: 'Zpět' }).filter({ visible: true }).click()
+  await press(page, 'Cena')
+  await page.getByRole('slider', { name: 'Nejvyšší hodnota' }).focus()
+  await page.keyboard.press('Home')
+  await page.getByRole('textbox', { name: 'Do' }).click()
+  await page.keyboard.type('50000')
+  await press(page, 'Zobrazit')
+
+  const chips = page.getByTestId('testIDFilterChip')
+  await expect(chips).toHaveText([/ZnačkaDravonik/, /Cena\d+ - 50000/])
+  await expect(count(page)).not.toHaveText(/^(360|120) /)
+  await expect(page.getByTestId('testIDProductTileContainer').first()).toContainText(/Dravonik.*4\d 490|4\d 990/)
+
+  await press(page, 'Zrušit filtr Cena')
+  await expect(count(page)).toHaveText('120 produktů')
+  await press(page, 'Zrušit filtr Značka')
+  await expect(count(page)).toHaveText('360 produktů')
+  await expect(chips).toHaveCount(0)
+})
+
+test('a long list scrolls without blank areas in both layouts and rests while it is covered', async ({ page }) => {
+  test.slow()
+  await page.goto('/')
+  await page.evaluate(() => window.ryxPhone.open('SpecCategoryList', { id: 'notebooky', name: 'Notebooky' }))
+  await expect(count(page)).toHaveText('1200 produktů')
+  for (let pages = 2; pages <= 5; pages++) {
+    await press(page, 'Zobrazit dalších 30')
+    await expect(page.getByRole('button', { name: `Stránka ${pages}, právě zobrazená` })).toBeVisible()
+  }
+  const list = page.getByTestId('testIDProductList')
+
+  for (const layout of ['Zobrazit produkty v mřížce', 'Zobrazit produkty v řádcích']) {
+    const shares = await list.evaluate(async (view) => {
+      const drawn = () => new Promise((resolve) => requestAnimationFrame(() => requestAnimationFrame(resolve)))
+      const shares: number[] = []
+      // The first screen has the header, the last the pager.
+      for (let top = 600; top < view.scrollHeight - 1500; top += 400) {
+        view.scrollTop = top
+        await drawn()
+        const { top: upper, bottom, left, width } = view.getBoundingClientRect()
+        const points = Array.from({ length: 20 }, (_, index) => upper + ((index + 0.5) * (bottom - upper)) / 20)
+        const filled = points.filter((y) =>
+          document.elementFromPoint(left + width / 4, y)?.closest('[data-testid=testIDProductTileContainer]'),
+        )
+        shares.push(filled.length / points.length)
+      }
+      view.scrollTop = 0
+      return shares
+    })
+    expect(shares.length).toBeGreaterThan(20)
+    expect(Math.min(...shares)).toBeGreaterThan(0.6)
+    await press(page, layout)
+  }
+
+  await press(page, 'Filtrovat')
+  await expect(page.getByRole('button', { name: 'Značka' })).toBeVisible()
+  expect(await page.getByTestId('testIDProductItemName').count()).toBeLessThan(40)
+  await press(page, 'Zpět')
+  await expect(products(page).first()).toBeVisible()
+})

@@ -1,0 +1,32 @@
+import '../../tests/phone'
+import { findFocusedRoute } from '@react-navigation/native'
+import { getStateFromLink } from './getStateFromLink'
+
+jest.mock('./routeTable', () => ({ findRoute: (name: string) => ({ in: mockPlaces[name] }) }))
+const mockPlaces: Record<string, string> = { Home: 'home', SpecCategoryList: 'category' }
+
+const getNames = (state: ReturnType<typeof getStateFromLink> | undefined): string[] =>
+  state?.routes.flatMap(({ name, state: nested }) => [name, ...getNames(nested as typeof state)]) ?? []
+
+const HOME = ['RootTabNavigator', 'HomeTab', 'Home']
+
+test.each([
+  ['RootProductDetail?id=5', ['RootTabNavigator', 'RootProductDetail'], { item: { id: '5' } }],
+  [
+    '/SpecCategoryList?id=7&name=Mobily%20a%20navigace',
+    ['RootTabNavigator', 'CategoryTab', 'SpecCategoryList'],
+    { id: '7', name: 'Mobily a navigace' },
+  ],
+  ['RootBasket?id=5', ['RootTabNavigator', 'RootBasket'], undefined],
+  ['RootProductDetail', HOME, undefined],
+  ['RootProductDetail?id=../../user', HOME, undefined],
+  ['RootProductDetailDesc?description=<b>', HOME, undefined],
+  ['TestingPage', HOME, undefined],
+  ['Orders', HOME, undefined],
+  ['toString', HOME, undefined],
+  ['', HOME, undefined],
+])('the link "%s" opens %j', (link, names, params) => {
+  const state = getStateFromLink(link)
+  expect(getNames(state)).toEqual(names)
+  expect(findFocusedRoute(state)?.params).toEqual(params)
+})

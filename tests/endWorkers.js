@@ -1,0 +1,5 @@
+// A worker of Jest takes more than half a second to free the memory of its tests when it ends, and Jest then warns of
+// leaks that are none. A worker that something really keeps alive never comes here, so true warnings stay.
+if (process.send) {
+  process.on('exit', (code) => process.reallyExit(code))
+}

@@ -1,0 +1,64 @@
+import './fakeShop'
+import { NavigationContainer, type NavigationState, type PartialState } from '@react-navigation/native'
+import { act } from '@testing-library/react-native'
+import { Linking } from 'react-native'
+import { AddressProvider } from '@/data/AddressProvider'
+import { GlobalSwrConfig } from '@/data/GlobalSwrConfig'
+import { navigationRef, openNestedRoute } from '@/navigation/openNestedRoute'
+import { RootNavigator } from '@/navigation/RootNavigator'
+import { useLinks } from '@/navigation/useLinks'
+import { openFakeShop, pass } from './fakeShop'
+import { renderApp } from './render'
+
+/** For tests of the navigation, imported before everything else: all its stacks, tabs and headers, with blank pages. */
+
+jest.mock('@/navigation/createPages', () => ({
+  createPages: () => Object.assign(() => () => null, { preload: async () => {} }),
+}))
+
+const CUSTOMER_ANSWERS = {
+  'GET 1.0/configuration': { body: {} },
+  'GET 1.2/cart': { body: { items: [] } },
+  'GET 1.0/user/data': { body: {} },
+  'GET 1.0/user/deliveryAddresses': { body: [] },
+  'GET 1.0/user/comparison': { body: [] },
+  'GET 1.0/user/favoriteProducts': { body: { productsCount: 0 } },
+  'GET 1.0/notifications/web': { body: { items: [] } },
+}
+
+const Navigation = () => (
+  <NavigationContainer ref={navigationRef} onUnhandledAction={openNestedRoute} {...useLinks()}>
+    <RootNavigator />
+  </NavigationContainer>
+)
+
+export const openNavigation = async (answers: Parameters<typeof openFakeShop>[0] = {}) => {
+  const shop = openFakeShop({ ...CUSTOMER_ANSWERS, ...answers })
+  await renderApp(
+    <GlobalSwrConfig>
+      <AddressProvider>
+        <Navigation />
+      </AddressProvider>
+    </GlobalSwrConfig>,
+  )
+  await pass()
+  return shop
+}
+
+/** A link of a message or of another application, pressed while this one runs. */
+export const followLink = (url: string) => go(() => jest.mocked(Linking.addEventListener).mock.lastCall?.[1]({ url }))
+
+/** Does what a page would, and lets the navigators follow. */
+export const go = (run: () => void) => act(async () => run())
+
+const describe = (state: NavigationState | PartialState<NavigationState>): string =>
+  (state.type === 'tab' ? state.routes.slice(state.index).slice(0, 1) : state.routes)
+    .map(({ name, state: nested }) => (nested ? `${name}(${describe(nested)})` : name))
+    .join(' ')
+    .replaceAll('RootTabNavigator', 'Tabs')
+
+/** The open pages from the bottom up; of the tabs only the shown one. */
+export const getOpenPages = () => {
+  const state = navigationRef.getRootState()
+  return state && describe(state)
+}
