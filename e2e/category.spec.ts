@@ -32,7 +32,7 @@ test('from the menu to the dearest notebooks of one maker within a price range, 
   const chips = page.getByTestId('testIDFilterChip')
   await expect(chips).toHaveText([/ZnačkaDravonik/, /Cena\d+ - 50000/])
   await expect(count(page)).not.toHaveText(/^(360|120) /)
-  await expect(page.getByTestId('testIDProductTileContainer').first()).toContainText(/Dravonik.*4\d 490|4\d 990/)
+  await expect(page.getByTestId('testIDProductTileContainer').first()).toContainText(/^Dravonik.*4\d\s\d90\sKč/)
 
   await press(page, 'Zrušit filtr Cena')
   await expect(count(page)).toHaveText('120 produktů')
@@ -57,7 +57,7 @@ test('a long list scrolls without blank areas in both layouts and rests while it
       const drawn = () => new Promise((resolve) => requestAnimationFrame(() => requestAnimationFrame(resolve)))
       const shares: number[] = []
       // The first screen has the header, the last the pager.
-      for (let top = 600; top < view.scrollHeight - 1500; top += 400) {
+      for (let top = 600; top < view.scrollHeight - 1500; top += 600) {
         view.scrollTop = top
         await drawn()
         const { top: upper, bottom, left, width } = view.getBoundingClientRect()

@@ -1,12 +1,10 @@
 import { useEffect, useState } from 'react'
-import { StyleSheet } from 'react-native'
-import { GestureHandlerRootView } from 'react-native-gesture-handler'
-import { KeyboardProvider } from 'react-native-keyboard-controller'
 import { SafeAreaProvider } from 'react-native-safe-area-context'
 import { Style } from '@/components/Style'
 import { noop } from '@/core/presence'
 import { GlobalSwrConfig } from '@/data/GlobalSwrConfig'
 import { AlertHost } from '@/platform/alert'
+import { PhoneRoot } from '@/platform/PhoneRoot'
 import { configureAppleSignIn } from '@/platform/signIn/apple'
 import { facebookSignIn } from '@/platform/signIn/facebook'
 import { googleSignIn } from '@/platform/signIn/google'
@@ -44,26 +42,22 @@ export const App = () => {
   }, [isHydrated, isSignInReady])
 
   return (
-    <GestureHandlerRootView style={styles.root}>
-      <KeyboardProvider>
-        <ColorThemeProvider defaultTheme="LIGHT" useStorage>
-          <GlobalErrorBoundary>
-            <Style>
-              {isHydrated && (
-                <SafeAreaProvider>
-                  <GlobalSwrConfig>
-                    <Container />
-                  </GlobalSwrConfig>
-                </SafeAreaProvider>
-              )}
-            </Style>
-          </GlobalErrorBoundary>
-          <ToastHost />
-          <AlertHost />
-        </ColorThemeProvider>
-      </KeyboardProvider>
-    </GestureHandlerRootView>
+    <PhoneRoot>
+      <ColorThemeProvider defaultTheme="LIGHT" useStorage>
+        <GlobalErrorBoundary>
+          <Style>
+            {isHydrated && (
+              <SafeAreaProvider>
+                <GlobalSwrConfig>
+                  <Container />
+                </GlobalSwrConfig>
+              </SafeAreaProvider>
+            )}
+          </Style>
+        </GlobalErrorBoundary>
+        <ToastHost />
+        <AlertHost />
+      </ColorThemeProvider>
+    </PhoneRoot>
   )
 }
-
-const styles = StyleSheet.create({ root: { flex: 1 } })

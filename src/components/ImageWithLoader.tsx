@@ -1,10 +1,9 @@
 import { Image as CachedImage, type ImageSource, type ImageStyle } from 'expo-image'
 import { useEffect, useEffectEvent, useRef, useState } from 'react'
 import { type DimensionValue, type StyleProp, StyleSheet, View } from 'react-native'
-import Animated from 'react-native-reanimated'
 import { noop } from '@/core/presence'
 import { sizes } from '@/theme/tokens'
-import { useColors } from '@/theme/useColors'
+import { SkeletonBlock } from './SkeletonBlock'
 
 type Priority = 'low' | 'normal' | 'high'
 export type ImageWithLoaderSource = number | (ImageSource & { priority?: Priority })
@@ -113,21 +112,11 @@ export const ImageWithLoader = ({
 
 export { ImageWithLoader as Image }
 
-const Placeholder = () => {
-  const colors = useColors()
-  return (
-    <View style={styles.placeholder}>
-      <Animated.View style={[styles.pulse, { backgroundColor: colors['contentLoader-background'] }, PULSING]} />
-    </View>
-  )
-}
-
-const PULSING = {
-  animationName: { from: { opacity: 1 }, to: { opacity: 0.4 } },
-  animationDuration: '800ms',
-  animationIterationCount: 'infinite',
-  animationDirection: 'alternate',
-} as const
+const Placeholder = () => (
+  <View style={styles.placeholder}>
+    <SkeletonBlock style={styles.pulse} />
+  </View>
+)
 
 const styles = StyleSheet.create({
   picture: { width: '100%', height: '100%' },

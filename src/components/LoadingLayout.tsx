@@ -1,6 +1,6 @@
 import { lazy, type PropsWithChildren, Suspense, useEffect, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
-import Animated, { FadeIn, FadeOut, LinearTransition } from 'react-native-reanimated'
+import { FadingView } from '@/platform/motion'
 import { sizes } from '@/theme/tokens'
 import { Typography } from './Typography'
 import { ViewWithBackground } from './ViewWithBackground'
@@ -34,11 +34,7 @@ export const Layout = ({ isDone, children, hasDelay, testID }: LayoutProps) => {
   )
 }
 
-export const LoadedLayout = ({ children }: PropsWithChildren) => (
-  <Animated.View entering={FadeIn} layout={LinearTransition.springify()} style={styles.fill}>
-    {children}
-  </Animated.View>
-)
+export const LoadedLayout = ({ children }: PropsWithChildren) => <FadingView style={styles.fill}>{children}</FadingView>
 
 export const LoadingLayout = ({ hasDelay }: { hasDelay: boolean }) => {
   const [isShown, setIsShown] = useState(false)
@@ -50,9 +46,9 @@ export const LoadingLayout = ({ hasDelay }: { hasDelay: boolean }) => {
 
   return (
     isShown && (
-      <Animated.View entering={FadeIn} exiting={FadeOut} layout={LinearTransition.springify()} style={styles.fill}>
+      <FadingView style={styles.fill}>
         <LoadingAnimationContent />
-      </Animated.View>
+      </FadingView>
     )
   )
 }

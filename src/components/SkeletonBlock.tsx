@@ -1,15 +1,8 @@
 import type { StyleProp, ViewStyle } from 'react-native'
-import Animated from 'react-native-reanimated'
+import { MovingView } from '@/platform/motion'
 import { useColors } from '@/theme/useColors'
 
 /** Pulses in the place of something that is still loading. */
 export const SkeletonBlock = ({ style }: { style: StyleProp<ViewStyle> }) => (
-  <Animated.View style={[{ backgroundColor: useColors()['contentLoader-background'] }, style, PULSING]} />
+  <MovingView motion="pulse" style={[{ backgroundColor: useColors()['contentLoader-background'] }, style]} />
 )
-
-const PULSING = {
-  animationName: { from: { opacity: 1 }, to: { opacity: 0.4 } },
-  animationDuration: '800ms',
-  animationIterationCount: 'infinite',
-  animationDirection: 'alternate',
-} as const

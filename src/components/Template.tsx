@@ -1,8 +1,8 @@
 import { type PropsWithChildren, useState } from 'react'
 import { RefreshControl } from 'react-native'
-import { KeyboardAwareScrollView } from 'react-native-keyboard-controller'
-import Animated from 'react-native-reanimated'
+import { KeyboardAwareScrollView } from '@/platform/KeyboardAwareScrollView'
 import { useKeyboardShown } from '@/platform/keyboard'
+import { MovingView } from '@/platform/motion'
 import { sizes } from '@/theme/tokens'
 import { SafeArea } from './SafeArea'
 import { Spacer } from './Spacer'
@@ -23,13 +23,6 @@ export type TemplateProps = PropsWithChildren<{
   spacer?: boolean
   testID?: string
 }>
-
-const fadeIn = (delay: number) => ({
-  animationName: { from: { opacity: 0 }, to: { opacity: 1 } },
-  animationDuration: '300ms' as const,
-  animationDelay: `${delay}ms` as const,
-  animationFillMode: 'both' as const,
-})
 
 export const Template = ({
   children,
@@ -54,12 +47,14 @@ export const Template = ({
   }
 
   const content = (
-    <Animated.View
-      style={[templateStyles.innerContainer, { opacity: 1 }, handlePadding(padding), animate && fadeIn(delay)]}
+    <MovingView
+      motion={animate ? 'fadeIn' : undefined}
+      delay={delay}
+      style={[templateStyles.innerContainer, { opacity: 1 }, handlePadding(padding)]}
     >
       {children}
       {(isScrolling || spacer !== false) && <Spacer height={bottomRoom} />}
-    </Animated.View>
+    </MovingView>
   )
 
   return (

@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native'
-import Animated, { type CSSTransitionProperties } from 'react-native-reanimated'
 import { choiceKeys } from '@/platform/choiceKeys'
+import { MovingView } from '@/platform/motion'
 import { colors } from '@/theme/tokens'
 import { Pressable } from './Pressable'
 
@@ -18,16 +18,11 @@ export const Toggle = ({ value, onValueChange, label }: ToggleProps) => {
       onPress={flip}
       style={styles.target}
     >
-      <Animated.View style={[styles.track, value && styles.fullTrack, MOVING]}>
-        <Animated.View style={[styles.thumb, value && styles.thumbOn, MOVING]} />
-      </Animated.View>
+      <MovingView motion="slide" style={[styles.track, value && styles.fullTrack]}>
+        <MovingView motion="slide" style={[styles.thumb, value && styles.thumbOn]} />
+      </MovingView>
     </Pressable>
   )
-}
-
-const MOVING: CSSTransitionProperties = {
-  transitionProperty: ['transform', 'backgroundColor'],
-  transitionDuration: '150ms',
 }
 
 const styles = StyleSheet.create({

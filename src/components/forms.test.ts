@@ -1,5 +1,6 @@
 import { z } from 'zod'
-import { getButtonVariant, Message, onFormSubmitted, PossibleValidationErrors, prepareTestPossibleError } from './forms'
+import { Message, PossibleValidationErrors, prepareTestPossibleError } from './forms'
+import { getButtonVariant, onFormSubmitted } from './submitting'
 
 type Field = keyof typeof PossibleValidationErrors
 

@@ -1,6 +1,5 @@
-import { format } from 'date-fns/format'
 import { isValid } from 'date-fns/isValid'
-import { parse } from 'date-fns/parse'
+import { lightFormat } from 'date-fns/lightFormat'
 import { parseISO } from 'date-fns/parseISO'
 
 /** What the server calls a date: epoch milliseconds as number or text, or an ISO text. */
@@ -19,6 +18,13 @@ const readDate = (value: DateValue): Date | null => {
   }
   const date = typeof value === 'string' && Number.isNaN(Number(value)) ? parseISO(value) : new Date(Number(value))
   return isValid(date) ? date : null
+}
+
+/** Reads "24. 12. 2026"; a day that the month does not have is no date. */
+const readCzechDate = (text: string) => {
+  const [, day, month, year] = /^(\d{1,2})\. (\d{1,2})\. (\d{4})$/.exec(text) ?? []
+  const date = new Date(Number(year), Number(month) - 1, Number(day))
+  return date.getDate() === Number(day) ? date : null
 }
 
 const AGES = [
@@ -46,11 +52,13 @@ export const TimeUtils = {
   /** An empty text for a date that is missing or cannot be read. */
   getLocalDate: (value: DateValue, pattern = DATE_FORMAT) => {
     const date = readDate(value)
-    return date ? format(date, pattern) : ''
+    return date ? lightFormat(date, pattern) : ''
   },
 
-  getParsableDate: (text: string) =>
-    [parseISO(text), parse(text, DATE_FORMAT, new Date())].find((date) => isValid(date)) ?? null,
+  getParsableDate: (text: string) => {
+    const date = parseISO(text)
+    return isValid(date) ? date : readCzechDate(text)
+  },
 
   /** How long ago something happened, in Czech words. */
   getTimeInterval: (value: DateValue) => {

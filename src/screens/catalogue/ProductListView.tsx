@@ -1,10 +1,10 @@
 import { FlashList, type FlashListProps, type FlashListRef } from '@shopify/flash-list'
 import type { ReactElement, Ref } from 'react'
 import { StyleSheet, View } from 'react-native'
-import Animated from 'react-native-reanimated'
 import type { ProductListItem } from '@/api/records/product'
 import { PagerFooter } from '@/components/Pager'
 import { Error as ErrorPage } from '@/components/pageErrors'
+import { MovingView } from '@/platform/motion'
 import { RestWhenCovered } from '@/platform/RestWhenCovered'
 import { InlineProductTile } from '@/shop/product/InlineProductTile'
 import { MemoProductTileContainer } from '@/shop/product/ProductTile'
@@ -37,7 +37,7 @@ export const ProductListView = ({
   const { products, pager, failure, isLagging, isLoadingMore, loadMore, read } = list
 
   return (
-    <Animated.View style={[styles.list, DIMMING, isLagging && styles.outdated]} aria-busy={isLagging}>
+    <MovingView motion="dim" style={[styles.list, isLagging && styles.outdated]} aria-busy={isLagging}>
       <RestWhenCovered>
         <FlashList
           {...props}
@@ -70,7 +70,7 @@ export const ProductListView = ({
           }
         />
       </RestWhenCovered>
-    </Animated.View>
+    </MovingView>
   )
 }
 
@@ -87,9 +87,6 @@ const renderGridItem = ({ item, index }: RowProps) => (
     <MemoProductTileContainer product={item} index={index} bordered testId="testIDProductTileContainer" />
   </View>
 )
-
-/** A quick answer comes before the list has visibly faded. */
-const DIMMING = { transitionProperty: 'opacity', transitionDuration: 150, transitionDelay: 100 } as const
 
 const styles = StyleSheet.create({
   list: { flex: 1, opacity: 1 },
