@@ -71,7 +71,8 @@ const scrollThrough = (page: Page) =>
       const scroller = find()
       if (!scroller) throw new Error('The listing cannot be scrolled')
       const { top, height, left, width } = scroller.getBoundingClientRect()
-      const isBlank = () => !document.elementFromPoint(left + width / 3, top + height / 2)?.closest(`${tile}, ${list} *`)
+      const isBlank = () =>
+        !document.elementFromPoint(left + width / 3, top + height / 2)?.closest(`${tile}, ${list} *`)
       const result = { slowestFrame: 0, blankFrames: 0, frames: 0 }
       scroller.scrollTop = 0
       await new Promise((resolve) => setTimeout(resolve, 500))

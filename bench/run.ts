@@ -12,7 +12,11 @@ const add = (measured: string, value: number, unit: string) => {
 }
 
 const run = (command: string, cwd = root, env = {}) =>
-  execSync(command, { cwd, env: { ...process.env, EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1', CI: '1', ...env }, stdio: 'pipe' })
+  execSync(command, {
+    cwd,
+    env: { ...process.env, EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1', CI: '1', ...env },
+    stdio: 'pipe',
+  })
 
 /** An application with the same navigators and nothing in them: the floor that ours is measured against. */
 const buildFloor = (output: string) => {

@@ -36,7 +36,8 @@ const marketingSettings: z.ZodType<MarketingSettings> = z.object({
   questionnaires: z.boolean(),
   plimMagNews: z.boolean(),
 })
-const billingData: z.ZodType<BillingData> = z.object({
+/** Who and where a customer is. */
+export const personFields = {
   email: z.string().min(1),
   firstName: z.string(),
   lastName: z.string(),
@@ -45,6 +46,9 @@ const billingData: z.ZodType<BillingData> = z.object({
   city: z.string(),
   zipCode: z.string(),
   countryId: z.string(),
+}
+const billingData: z.ZodType<BillingData> = z.object({
+  ...personFields,
   password: z.string(),
   companyDTO: z.object({ companyName: z.string(), vatPayer: z.boolean() }).nullable(),
 })

@@ -6,6 +6,7 @@ import { joinCarts } from '../cart.ts'
 import { type Account, createAccount, createBelongings, type Environment } from '../Environment.ts'
 import { ShopFailure } from '../ShopFailure.ts'
 import { endSession, startSession } from '../sessions.ts'
+import { personFields } from './accountEndpoints.ts'
 
 const loginBody: z.ZodType<LoginBody> = z.object({ login: z.string(), password: z.string() })
 const externalLoginBody: z.ZodType<ExternalLoginBody> = z.object({
@@ -17,14 +18,7 @@ const externalLoginBody: z.ZodType<ExternalLoginBody> = z.object({
 const registrationBody: z.ZodType<RegistrationBody> = z.object({
   loginName: z.string().min(1),
   password: z.string().min(1),
-  email: z.string().min(1),
-  firstName: z.string(),
-  lastName: z.string(),
-  telephone: z.string(),
-  street: z.string(),
-  city: z.string(),
-  zipCode: z.string(),
-  countryId: z.string(),
+  ...personFields,
   company: z.literal(false),
   marketingAgreement: z.boolean(),
 })

@@ -1,6 +1,6 @@
 import type { Middleware } from 'swr'
 import { TimeUtils } from '@/core/TimeUtils'
-import { composePath, type PathParams } from './composePath'
+import { composePath, getPath, type PathParams } from './composePath'
 import { getUrlParams, type Pageable, type SortDirection, type SortOrder } from './paging'
 import type { AnswerOf, Endpoint } from './records/contract'
 import { ORDERS_BE_INFO } from './responseCaches'
@@ -53,6 +53,26 @@ const read = <Key extends Endpoint, Args extends unknown[]>(
   ...(options && { options }),
 })
 
+type PlainEndpoint = Exclude<Endpoint, `${string}:${string}`>
+type EndpointWithId = Exclude<Endpoint, PlainEndpoint | `${string}:${string}:${string}`>
+
+const readForAll = <Key extends PlainEndpoint>(endpoint: Key, options?: CachedApiOptions) =>
+  read(endpoint, () => getPath(endpoint), options)
+
+const readOfCustomer = <Key extends PlainEndpoint>(endpoint: Key, options?: CachedApiOptions) =>
+  read(endpoint, (_path, signedIn: boolean) => (signedIn ? getPath(endpoint) : null), options)
+
+const readPagesOfCustomer = <Key extends PlainEndpoint>(endpoint: Key, options?: CachedApiOptions) =>
+  read(
+    endpoint,
+    (_path, pageable: MaybePageable, signedIn: boolean) =>
+      signedIn ? getPath(endpoint) + getUrlParams(pageable) : null,
+    options,
+  )
+
+const readById = <Key extends EndpointWithId>(endpoint: Key, options?: CachedApiOptions) =>
+  read(endpoint, (_path, id: MaybeId) => (id ? getPath(endpoint, id) : null), options)
+
 const readOrders = (list: keyof typeof ORDERS_BE_INFO, options: CachedApiOptions) => {
   const { url, version } = ORDERS_BE_INFO[list]
   return read(
@@ -92,81 +112,48 @@ export const getVoucherUrl = (flag: VoucherFlag) => VOUCHER_URLS[flag]
 export type ComplaintListPath = 'rma' | 'rma/cancelled' | 'rma/sent-to-service' | 'rma/new' | 'rma/finished'
 
 export const CACHED_API = {
-  USER: read('GET 1.0/user/data', (path, signedIn: boolean) => (signedIn ? path({}) : null), {
+  USER: readOfCustomer('GET 1.0/user/data', {
     focusThrottleInterval: 15 * second,
     dedupingInterval: 10 * second,
     refreshInterval: 5 * minute,
   }),
-  USER_ADDRESS: read('GET 1.0/user/deliveryAddresses', (path, signedIn: boolean) => (signedIn ? path({}) : null), {
-    focusThrottleInterval: minute,
-  }),
-  MARKETINGCOMMUNICATION: read(
-    'GET 1.0/user/marketing-settings',
-    (path, signedIn: boolean) => (signedIn ? path({}) : null),
-    { focusThrottleInterval: minute },
-  ),
-  NOTIFICATIONS: read('GET 1.0/notifications/web', (path, signedIn: boolean) => (signedIn ? path({}) : null), {
-    focusThrottleInterval: minute,
-  }),
+  USER_ADDRESS: readOfCustomer('GET 1.0/user/deliveryAddresses', { focusThrottleInterval: minute }),
+  MARKETINGCOMMUNICATION: readOfCustomer('GET 1.0/user/marketing-settings', { focusThrottleInterval: minute }),
+  NOTIFICATIONS: readOfCustomer('GET 1.0/notifications/web', { focusThrottleInterval: minute }),
   FAVORITES: read(
     'GET 1.0/user/favoriteProducts',
     (path, signedIn: boolean, pageable?: Pageable) => (signedIn ? path({}) + getUrlParams(pageable) : null),
     { focusThrottleInterval: minute },
   ),
-  FAVORITES_LIST: read(
-    'GET 1.0/user/favoriteProducts/list',
-    (path, pageable: MaybePageable, signedIn: boolean) => (signedIn ? path({}) + getUrlParams(pageable) : null),
-    { focusThrottleInterval: minute },
-  ),
-  USER_COMPARE: read('GET 1.0/user/comparison', (path, signedIn: boolean) => (signedIn ? path({}) : null), {
+  FAVORITES_LIST: readPagesOfCustomer('GET 1.0/user/favoriteProducts/list', { focusThrottleInterval: minute }),
+  USER_COMPARE: readOfCustomer('GET 1.0/user/comparison', {
     focusThrottleInterval: 10 * second,
     dedupingInterval: 5 * second,
     refreshInterval: 2 * minute,
   }),
-  USER_COMPARE_PARAMS: read(
-    'GET 1.0/user/comparison/parameters',
-    (path, signedIn: boolean) => (signedIn ? path({}) : null),
-    { focusThrottleInterval: 5 * minute },
-  ),
-  USER_PRODUCT_LISTS: read('GET 1.0/user/list', (path, signedIn: boolean) => (signedIn ? path({}) : null), {
-    focusThrottleInterval: 5 * minute,
-  }),
+  USER_COMPARE_PARAMS: readOfCustomer('GET 1.0/user/comparison/parameters', { focusThrottleInterval: 5 * minute }),
+  USER_PRODUCT_LISTS: readOfCustomer('GET 1.0/user/list', { focusThrottleInterval: 5 * minute }),
   USER_PRODUCT_LIST_DETAIL: read('GET 1.1/user/list/:listId', (path, signedIn: boolean, listId: Id) =>
     signedIn ? path({ listId }) : null,
   ),
-  WATCHDOG: read('GET 1.0/watchdogs', (path, signedIn: boolean) => (signedIn ? path({}) : null), {
-    focusThrottleInterval: 0,
-  }),
-  BONUSCLUB: read(
-    'GET 1.0/user/bonusClub',
-    (path, pageable: MaybePageable, signedIn: boolean) => (signedIn ? path({}) + getUrlParams(pageable) : null),
-    { focusThrottleInterval: 5 * minute },
-  ),
-  REVIEWS: read(
-    'GET 1.0/user/review',
-    (path, pageable: MaybePageable, signedIn: boolean) => (signedIn ? path({}) + getUrlParams(pageable) : null),
-    { focusThrottleInterval: 10 * minute },
-  ),
+  WATCHDOG: readOfCustomer('GET 1.0/watchdogs', { focusThrottleInterval: 0 }),
+  BONUSCLUB: readPagesOfCustomer('GET 1.0/user/bonusClub', { focusThrottleInterval: 5 * minute }),
+  REVIEWS: readPagesOfCustomer('GET 1.0/user/review', { focusThrottleInterval: 10 * minute }),
   REVIEW_DETAIL: read(
     'GET 1.0/review/:reviewId',
     (path, signedIn: boolean, reviewId: Id) => (signedIn ? path({ reviewId }) : null),
     { focusThrottleInterval: 10 * minute },
   ),
-  LAST_VISITED_PRODUCTS: read(
-    'GET 1.0/products/last-visited-products',
-    (path, pageable: MaybePageable, signedIn: boolean) => (signedIn ? path({}) + getUrlParams(pageable) : null),
-    { focusThrottleInterval: minute, dedupingInterval: 5 * second },
-  ),
-  LAST_VISITED_PRODUCTS_TECH_QUESTIONS: read(
-    'GET 1.0/technical-questions/last-visited-products',
-    (path, signedIn: boolean) => (signedIn ? path({}) : null),
-    { focusThrottleInterval: 5 * minute },
-  ),
-  LAST_BOUGHT_PRODUCTS_TECH_QUESTIONS: read(
-    'GET 1.0/technical-questions/last-bought-products',
-    (path, signedIn: boolean) => (signedIn ? path({}) : null),
-    { focusThrottleInterval: 5 * minute },
-  ),
+  LAST_VISITED_PRODUCTS: readPagesOfCustomer('GET 1.0/products/last-visited-products', {
+    focusThrottleInterval: minute,
+    dedupingInterval: 5 * second,
+  }),
+  LAST_VISITED_PRODUCTS_TECH_QUESTIONS: readOfCustomer('GET 1.0/technical-questions/last-visited-products', {
+    focusThrottleInterval: 5 * minute,
+  }),
+  LAST_BOUGHT_PRODUCTS_TECH_QUESTIONS: readOfCustomer('GET 1.0/technical-questions/last-bought-products', {
+    focusThrottleInterval: 5 * minute,
+  }),
 
   ORDERS: readOrders('base', { dedupingInterval: 10 * second, refreshInterval: 15 * second }),
   ORDERS_OPEN: readOrders('open', { dedupingInterval: 10 * second, refreshInterval: 15 * second }),
@@ -182,9 +169,7 @@ export const CACHED_API = {
     (path, _pageable: MaybePageable, signedIn: boolean) => (signedIn ? path({}) : null),
     { focusThrottleInterval: 0, refreshInterval: 15 * second },
   ),
-  COMPLAINT: read('GET 1.0/rma', (path, signedIn: boolean) => (signedIn ? path({}) : null), {
-    focusThrottleInterval: minute,
-  }),
+  COMPLAINT: readOfCustomer('GET 1.0/rma', { focusThrottleInterval: minute }),
   COMPLAINTS: read(
     'GET 1.0/rma',
     (_path, pageable: MaybePageable, signedIn: boolean, listPath: ComplaintListPath) =>
@@ -198,11 +183,7 @@ export const CACHED_API = {
       signedIn ? path({}) + getUrlParams(pageable) : null,
     { focusThrottleInterval: minute },
   ),
-  INSURANCES: read(
-    'GET 1.0/insurance',
-    (path, pageable: MaybePageable, signedIn: boolean) => (signedIn ? path({}) + getUrlParams(pageable) : null),
-    { focusThrottleInterval: minute },
-  ),
+  INSURANCES: readPagesOfCustomer('GET 1.0/insurance', { focusThrottleInterval: minute }),
   SEARCH_INSURANCES: read(
     'GET 1.0/insurance/:searchText',
     (path, pageable: MaybePageable, signedIn: boolean, searchText?: string) =>
@@ -218,71 +199,37 @@ export const CACHED_API = {
   USER_VOUCHERS: read('GET 1.0/voucher', (_path, pageable: MaybePageable, signedIn: boolean, flag: VoucherFlag) =>
     signedIn ? getVoucherUrl(flag) + getUrlParams(pageable) : null,
   ),
-  USER_DELIVERY_NOTES: read('GET 1.0/delivery', (path, pageable: MaybePageable, signedIn: boolean) =>
-    signedIn ? path({}) + getUrlParams(pageable) : null,
-  ),
+  USER_DELIVERY_NOTES: readPagesOfCustomer('GET 1.0/delivery'),
   USER_DELIVERY_SEARCH_NOTES: read(
     'GET 1.0/delivery/:searchText',
     (path, pageable: MaybePageable, signedIn: boolean, searchText: string) =>
       signedIn ? path({ searchText }) + getUrlParams(pageable) : null,
   ),
 
-  PRODUCTS: read(
-    'GET 1.2/products/:productId',
-    (path, productId: MaybeId) => (productId ? path({ productId }) : null),
-    {
-      focusThrottleInterval: 30 * second,
-      dedupingInterval: 15 * second,
-      refreshInterval: minute,
-    },
-  ),
-  ALTERNATIVE_PRODUCTS: read(
-    'GET 1.0/products/:productId/alternatives',
-    (path, productId: MaybeId) => (productId ? path({ productId }) : null),
-    { focusThrottleInterval: 5 * minute },
-  ),
-  PRODUCTS_AVAILABILITY: read(
-    'GET 1.0/products/:productId/availability',
-    (path, productId: MaybeId) => (productId ? path({ productId }) : null),
-    { focusThrottleInterval: minute },
-  ),
-  PRODUCTS_PRICE_HISTORY: read(
-    'GET 1.0/products/:productId/priceHistory',
-    (path, productId: MaybeId) => (productId ? path({ productId }) : null),
-    { focusThrottleInterval: minute },
-  ),
-  PRODUCTS_FEATURE_COMPARE: read(
-    'GET 1.0/products/:productId/featureComparison',
-    (path, productId: MaybeId) => (productId ? path({ productId }) : null),
-    { focusThrottleInterval: minute },
-  ),
-  RELATED_PRODUCTS: read(
-    'GET 1.0/products/:productId/recommended/related',
-    (path, productId: MaybeId) => (productId ? path({ productId }) : null),
-    { focusThrottleInterval: minute },
-  ),
-  RELATED_AUTO_PRODUCTS: read(
-    'GET 1.0/products/:productId/recommended/relatedAutoImported',
-    (path, productId: MaybeId) => (productId ? path({ productId }) : null),
-    { focusThrottleInterval: minute },
-  ),
-  RELATED_DOCUMENT_GROUP_PRODUCTS: read(
-    'GET 1.0/products/related/:groupId',
-    (path, groupId: MaybeId) => (groupId ? path({ groupId }) : null),
-    { focusThrottleInterval: 5 * minute },
-  ),
+  PRODUCTS: readById('GET 1.2/products/:productId', {
+    focusThrottleInterval: 30 * second,
+    dedupingInterval: 15 * second,
+    refreshInterval: minute,
+  }),
+  ALTERNATIVE_PRODUCTS: readById('GET 1.0/products/:productId/alternatives', { focusThrottleInterval: 5 * minute }),
+  PRODUCTS_AVAILABILITY: readById('GET 1.0/products/:productId/availability', { focusThrottleInterval: minute }),
+  PRODUCTS_PRICE_HISTORY: readById('GET 1.0/products/:productId/priceHistory', { focusThrottleInterval: minute }),
+  PRODUCTS_FEATURE_COMPARE: readById('GET 1.0/products/:productId/featureComparison', {
+    focusThrottleInterval: minute,
+  }),
+  RELATED_PRODUCTS: readById('GET 1.0/products/:productId/recommended/related', { focusThrottleInterval: minute }),
+  RELATED_AUTO_PRODUCTS: readById('GET 1.0/products/:productId/recommended/relatedAutoImported', {
+    focusThrottleInterval: minute,
+  }),
+  RELATED_DOCUMENT_GROUP_PRODUCTS: readById('GET 1.0/products/related/:groupId', { focusThrottleInterval: 5 * minute }),
   PRODUCT_REVIEWS: read(
     'GET 1.0/products/:productId/review',
     (path, productId: MaybeId, pageable?: Pageable, order?: SortOrder) =>
       productId ? path({ productId }) + getUrlParams(pageable, order) : null,
   ),
-  CATEGORIES: read(
-    'GET 1.0/categories/children/:categoryId',
-    (path, categoryId: MaybeId) => (categoryId ? path({ categoryId }) : null),
-    { focusThrottleInterval: 10 * minute },
-  ),
-  CATEGORIES_SALES: read('GET 1.0/categories/sales', (path) => path({}), { focusThrottleInterval: 10 * minute }),
-  RED_MENU: read('GET 1.0/categories/red-menu-tree', (path) => path({}), { focusThrottleInterval: 5 * minute }),
+  CATEGORIES: readById('GET 1.0/categories/children/:categoryId', { focusThrottleInterval: 10 * minute }),
+  CATEGORIES_SALES: readForAll('GET 1.0/categories/sales', { focusThrottleInterval: 10 * minute }),
+  RED_MENU: readForAll('GET 1.0/categories/red-menu-tree', { focusThrottleInterval: 5 * minute }),
   /** This one and the three that follow are sent as POST with the selected filters in the body. */
   PRODUCTS_IN_CATEGORY: read(
     'POST 1.2/categories/:categoryId/products',
@@ -290,16 +237,8 @@ export const CACHED_API = {
       categoryId ? path({ categoryId }) + getUrlParams({ page, pageSize }, { sort, direction }) : null,
     { focusThrottleInterval: 5 * minute },
   ),
-  CATEGORY_FILTERS: read(
-    'POST 1.3/categories/:categoryId/filters',
-    (path, categoryId: MaybeId) => (categoryId ? path({ categoryId }) : null),
-    { focusThrottleInterval: 5 * minute },
-  ),
-  CATEGORY_SALES_FILTERS: read(
-    'POST 1.0/stickers/:stickerId/filters',
-    (path, stickerId: MaybeId) => (stickerId ? path({ stickerId }) : null),
-    { focusThrottleInterval: 5 * minute },
-  ),
+  CATEGORY_FILTERS: readById('POST 1.3/categories/:categoryId/filters', { focusThrottleInterval: 5 * minute }),
+  CATEGORY_SALES_FILTERS: readById('POST 1.0/stickers/:stickerId/filters', { focusThrottleInterval: 5 * minute }),
   CATEGORY_SALES_PRODUCTS: read(
     'POST 1.0/stickers/:stickerId/products',
     (path, stickerId: MaybeId, page: number, pageSize: number, direction: SortDirection, sort: string) =>
@@ -316,24 +255,24 @@ export const CACHED_API = {
   SEARCH_CATEGORY: read('POST 1.1/search/categories', (path, query?: string) => (query ? path({}) : null), {
     focusThrottleInterval: 5 * minute,
   }),
-  OFFICE: read('GET 1.0/shops', (path) => path({}), { focusThrottleInterval: minute }),
+  OFFICE: readForAll('GET 1.0/shops', { focusThrottleInterval: minute }),
   OFFICE_DETAIL: read('GET 1.0/shops/:shopId', (path, shopId: Id) => path({ shopId }), {
     focusThrottleInterval: minute,
   }),
 
-  CART: read('GET 1.2/cart', (path) => path({}), {
+  CART: readForAll('GET 1.2/cart', {
     focusThrottleInterval: 10 * second,
     dedupingInterval: 5 * second,
     refreshInterval: 15 * second,
   }),
-  HOMEPAGE: read('GET 1.1/products/homepage', (path) => path({}), { revalidateOnFocus: false }),
+  HOMEPAGE: readForAll('GET 1.1/products/homepage', { revalidateOnFocus: false }),
   HOMEPAGE_ACTION_OFFER_CAROUSEL: read(
     'GET 1.0/timeLimitedOffers/banners',
     (path, offersDisabled?: boolean | number | string | null) =>
       offersDisabled ? null : `${path({})}?showB2BOffers=true`,
     { dedupingInterval: minute, focusThrottleInterval: 5 * minute },
   ),
-  BANNERS: read('GET 1.0/banners', (path) => path({}), { focusThrottleInterval: 10 * minute }),
+  BANNERS: readForAll('GET 1.0/banners', { focusThrottleInterval: 10 * minute }),
   ARTICLES: read('GET 1.0/articles/:articleId', (path, articleId: Id) => path({ articleId }), {
     focusThrottleInterval: minute,
   }),
@@ -351,7 +290,7 @@ export const CACHED_API = {
       path({ subCategory, category }) + getUrlParams(pageable),
     { focusThrottleInterval: minute },
   ),
-  PLIM_MENU: read('GET 1.0/plim/menu', (path) => path({}), { focusThrottleInterval: minute }),
+  PLIM_MENU: readForAll('GET 1.0/plim/menu', { focusThrottleInterval: minute }),
   PRODUCT_DETAIL_DISCUSSION: read(
     'GET 1.0/discussion/:subjectId',
     (path, pageable: MaybePageable, subjectId: Id) => path({ subjectId }) + getUrlParams(pageable),
@@ -365,12 +304,12 @@ export const CACHED_API = {
   DISCUSSION_THREAD: read('GET 1.1/discussion/thread/:threadId', (path, threadId: Id) => path({ threadId }), {
     focusThrottleInterval: minute,
   }),
-  WEB_CONFIG: read('GET 1.0/configuration', (path) => path({}), {
+  WEB_CONFIG: readForAll('GET 1.0/configuration', {
     focusThrottleInterval: minute,
     dedupingInterval: 30 * second,
     refreshInterval: 2 * minute,
   }),
-  TEST_CASES: read('GET 1.0/debug/test-cases/products', (path) => path({})),
+  TEST_CASES: readForAll('GET 1.0/debug/test-cases/products'),
   TEST_CASES_PRODUCTS: read(
     'GET 1.0/debug/test-cases/products/:testCaseId',
     (path, testCaseId: MaybeId) => (testCaseId ? `${path({ testCaseId })}?count=5` : null),

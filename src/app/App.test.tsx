@@ -109,11 +109,17 @@ describe('once it runs', () => {
     expect(shop.calls.map(({ name }) => name).sort()).toEqual(['GET 1.1/products/homepage', 'GET 1.2/cart'])
   })
 
-  it('introduces a customer to the push service who signs in', async () => {
+  it('introduces a customer to the push service who signs in, and listens for the permission until the sign-out', async () => {
+    const stop = jest.fn()
+    push.addPermissionObserver = jest.fn(() => stop)
     await start()
     expect(push.initialize).not.toHaveBeenCalled()
     await setLoggedIn(true)
     await pass(1000)
     expect(push.login).toHaveBeenCalledWith('jana')
+    expect(push.addPermissionObserver).toHaveBeenCalledTimes(1)
+
+    await setLoggedIn(false)
+    expect(stop).toHaveBeenCalledTimes(1)
   })
 })

@@ -21,13 +21,31 @@ const ADDRESS = {
   isBillingAddress: false,
 }
 const BILLING = { ...ADDRESS, id: 'billing', telephone: '602000000', isBillingAddress: true }
-const USER = {
-  firstName: 'Jana',
-  lastName: '',
+const CONTACT = {
   email: 'jana@example.com',
   telephone: '602000000',
+  street: 'Dlouhá 1',
+  city: 'Praha',
+  zipCode: '11000',
+}
+const USER = {
+  ...CONTACT,
+  firstName: 'Jana',
+  lastName: '',
   countryId: '35',
-  isCompany: false,
+  isCompany: true,
+  company: { companyName: 'Dílna', vatPayer: true, id: 'c1' },
+}
+
+const FORM = {
+  email: '',
+  firstName: '',
+  lastName: '',
+  telephone: '',
+  street: '',
+  city: '',
+  zipCode: '',
+  password: 'secret',
 }
 
 const Providers = ({ children }: PropsWithChildren) => (
@@ -37,7 +55,7 @@ const Providers = ({ children }: PropsWithChildren) => (
 )
 const useAddresses = () => ({ ...useAddressState(), ...useAddressAction() })
 
-const openProvider = async (billing: object = BILLING) => {
+const openProvider = async (billing: object = BILLING, userDelay = 0) => {
   let items: DeliveryAddressRecord[] = ['home', 'work'].map((id) => ({ ...ADDRESS, id }))
   let refusal: { status: number } | undefined
   const change = (newItems: DeliveryAddressRecord[], body?: unknown) => () => {
@@ -47,7 +65,7 @@ const openProvider = async (billing: object = BILLING) => {
     return refusal ?? { body }
   }
   const shop = openFakeShop({
-    'GET 1.0/user/data': { body: { ...USER, deliveryAddress: billing } },
+    'GET 1.0/user/data': { body: { ...USER, deliveryAddress: billing }, delay: userDelay },
     'PATCH 1.0/user/data': { body: {} },
     'GET 1.0/user/deliveryAddresses': () => ({ body: { items } }),
     'POST 1.0/user/deliveryAddresses': change([...items, { ...ADDRESS, id: 'new' }], ['new']),
@@ -95,11 +113,32 @@ it.each([
 it('keeps the generated id of a billing address that came without one', async () => {
   const { getState, getActive, run } = await openProvider({ ...BILLING, id: null })
   const id = getActive()
-  await run(({ updateBillAddress }) =>
-    updateBillAddress({ ...USER, street: '', city: '', zipCode: '', password: 'secret' }),
-  )
+  await run(({ updateBillAddress }) => updateBillAddress(FORM))
   expect(id).toBeTruthy()
   expect(getState()).toMatchObject({ activeOrderAddress: { id, addressee: 'Jana' }, isMutatingUserAddress: false })
+})
+
+it('sends the billing data whole, with what the form leaves empty as it was', async () => {
+  const { run, shop } = await openProvider()
+  await run(({ updateBillAddress }) => updateBillAddress({ ...FORM, city: 'Brno' }))
+  expect(shop.calls.find(({ name }) => name.startsWith('PATCH'))?.body).toEqual({
+    ...CONTACT,
+    city: 'Brno',
+    firstName: 'Jana',
+    lastName: '',
+    countryId: '35',
+    password: 'secret',
+    companyDTO: { companyName: 'Dílna', vatPayer: true },
+  })
+})
+
+it('waits for a billing address that comes after the others', async () => {
+  const { getActive, getState } = await openProvider(BILLING, 12_000)
+  await pass(11_000)
+  expect(getState().orderAddresses).toHaveLength(2)
+  expect(getActive()).toBeUndefined()
+  await pass(2000)
+  expect(getActive()).toBe('billing')
 })
 
 it('makes an added address active, with the telephone of the billing address', async () => {

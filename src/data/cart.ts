@@ -8,9 +8,9 @@ const ANSWER_LIFETIME = 30 * TimeUtils.second
 
 const cartLock = createRequestLock()
 
-/** Whether an answer kept in memory is still young enough to serve a read. */
+/** Whether an answer kept in memory is still young enough to serve a read. One from the future tells of a reset clock. */
 export const shouldBeDeduped = ({ lastCachedTimestamp }: { lastCachedTimestamp: number }, interval: number) =>
-  Date.now() - lastCachedTimestamp <= interval
+  Math.abs(Date.now() - lastCachedTimestamp) <= interval
 
 /** Reads that come together wait for one another, so the later ones find the answer of the first. */
 const fetchCart = (url: string) =>

@@ -13,7 +13,8 @@ const rereadingKeys = new Set<string>()
 
 /** Many components hold the same read, but the server is asked once for all of them. */
 const rereadOnce = async (key: string, throttle: number, reread: Reread) => {
-  const age = Date.now() - (lastRereadings.get(key) ?? 0)
+  // A phone's clock can be set back; the last time then lies ahead.
+  const age = Math.abs(Date.now() - (lastRereadings.get(key) ?? 0))
   if (age < throttle || rereadingKeys.has(key)) {
     return
   }

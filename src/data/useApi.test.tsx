@@ -1,6 +1,7 @@
 import '../../tests/fakeShop'
 import { createNavigationContainerRef, NavigationContainer } from '@react-navigation/native'
 import { act, render, renderHook } from '@testing-library/react-native'
+import { AppState, type AppStateStatus } from 'react-native'
 import { CACHED_API } from '@/api/CACHED_API'
 import { createAppStack } from '@/navigation/createAppStack'
 import { useStore } from '@/state/useStore'
@@ -21,6 +22,7 @@ const Reader = () => {
   useApiInScreen(CACHED_API.WATCHDOG, true)
   useApiInScreen(CACHED_API.USER_VOUCHERS, undefined, true, 'ALL')
   useApiInScreen(CACHED_API.HOMEPAGE)
+  useApi(CACHED_API.ORDERS_OPEN, true)
   return null
 }
 const Page = () => (
@@ -104,10 +106,9 @@ describe('coming back to a screen', () => {
     await pass(100)
   }
 
-  it('reads again, once for all readers, and not more often than the definition allows', async () => {
-    const names = ['GET 1.0/watchdogs', 'GET 1.0/voucher', 'GET 1.1/products/homepage']
+  const openPage = async () => {
+    const names = ['GET 1.0/watchdogs', 'GET 1.0/voucher', 'GET 1.1/products/homepage', 'GET 1.1/user/orders/open']
     const shop = openFakeShop(Object.fromEntries(names.map((name) => [name, { body: {} }])))
-    const count = () => names.map(shop.count)
     await render(
       <GlobalSwrConfig>
         <NavigationContainer ref={navigationRef}>
@@ -119,14 +120,50 @@ describe('coming back to a screen', () => {
       </GlobalSwrConfig>,
     )
     await pass(SECOND)
-    expect(count()).toEqual([1, 1, 1])
+    return () => names.map(shop.count)
+  }
+
+  it('reads again, once for all readers, and not more often than the definition allows', async () => {
+    const count = await openPage()
+    expect(count()).toEqual([1, 1, 1, 1])
 
     await visit(SECOND)
-    expect(count()).toEqual([2, 1, 1])
+    expect(count()).toEqual([2, 1, 1, 1])
 
     await visit(5 * SECOND)
-    expect(count()).toEqual([3, 2, 1])
+    expect(count()).toEqual([3, 2, 1, 1])
+
+    await visit(SECOND)
+    expect(count()).toEqual([4, 2, 1, 1])
   })
+
+  it('lets reads that repeat themselves rest meanwhile', async () => {
+    const count = await openPage()
+    await visit(MINUTE)
+    expect(count().at(-1)).toBe(1)
+    await pass(15 * SECOND)
+    expect(count().at(-1)).toBe(2)
+  })
+})
+
+it.each<{ states: AppStateStatus[]; calls: number }>([
+  { states: ['background', 'active'], calls: 2 },
+  { states: ['inactive', 'background', 'inactive', 'active'], calls: 2 },
+  { states: ['inactive', 'active'], calls: 1 },
+])('has read $calls times after the application was $states', async ({ states, calls }) => {
+  const listeners: ((state: AppStateStatus) => void)[] = []
+  jest.spyOn(AppState, 'addEventListener').mockImplementation((_type, listener) => {
+    listeners.push(listener)
+    return { remove: () => {} }
+  })
+  const shop = openFakeShop({ 'GET 1.0/watchdogs': { body: {} } })
+  await renderHook(() => useApiInScreen(CACHED_API.WATCHDOG, true), inCache)
+  await pass(SECOND)
+  for (const state of states) {
+    await act(async () => listeners.forEach((listener) => void listener(state)))
+  }
+  await pass()
+  expect(shop.calls).toHaveLength(calls)
 })
 
 describe('when another customer signs in', () => {

@@ -25,8 +25,9 @@ const List = () => (
 )
 
 /** Two pages; each item tells whose it is. */
-const openShopOf = (getCustomer: () => string) => {
+const openShopOf = (getCustomer: () => string, delay = 0) => {
   const answerPage = (page: number) => () => ({
+    delay,
     body: { items: [`${getCustomer()} ${page}`], pager: { page, pageSize: 2, pagesTotal: 2, itemsTotal: 3 } },
   })
   const shop = openFakeShop({
@@ -119,4 +120,21 @@ it('forgets a customer with all pages, and how many there were', async () => {
   await pass()
   expect(getItems(list)).toEqual(['Petr 1'])
   expect(takeCalls()).toEqual([1])
+})
+
+it('never shows a page that was still on its way to the customer before', async () => {
+  let customer = 'Jana'
+  openShopOf(() => customer, 2000)
+  const list = await openList()
+  await pass(1000)
+  await act(() => useStore.getState().auth.endSession())
+  await pass(3000)
+  customer = 'Petr'
+  await setLoggedIn(true)
+  const seen = new Set()
+  for (let second = 0; second < 8; second += 1) {
+    await pass(1000)
+    seen.add(getItems(list)?.join())
+  }
+  expect([...seen]).toEqual([undefined, 'Petr 1'])
 })

@@ -35,6 +35,7 @@ const getHeaderPieces = (input: OptionsInput): StackNavigationOptions => ({
   headerTitleAlign: 'center',
   headerTransparent: false,
   headerShown: true,
+  cardStyle: styles.card,
 })
 
 const BlackGround = () => <View style={styles.blackGround} />
@@ -50,4 +51,8 @@ export const getPlimMagHeaderOptions = () => (input: OptionsInput) => ({
   headerStyle: getPlimMagHeaderStyle(),
 })
 
-const styles = StyleSheet.create({ blackGround: { flex: 1, backgroundColor: colors.black } })
+const styles = StyleSheet.create({
+  blackGround: { flex: 1, backgroundColor: colors.black },
+  // In a browser a page as high as the window would otherwise grow with its content, and its lists would not scroll.
+  card: { flex: 1, overflow: 'hidden' },
+})

@@ -1,5 +1,5 @@
 import type { FlashListRef } from '@shopify/flash-list'
-import { useRef } from 'react'
+import { useRef, useState } from 'react'
 import { StyleSheet } from 'react-native'
 import type { CategoryNode } from '@/api/records/category'
 import type { ProductListItem } from '@/api/records/product'
@@ -28,6 +28,7 @@ export const CategoryContent = ({
   lastVisitedProducts = [],
 }: CategoryContentProps) => {
   const view = useRef<FlashListRef<ProductListItem>>(null)
+  const [areAllCategoriesShown, setAreAllCategoriesShown] = useState(false)
 
   const showPage = (page: number) => {
     view.current?.scrollToOffset({ offset: 0, animated: false })
@@ -46,6 +47,8 @@ export const CategoryContent = ({
           hasProducts={list.products.length > 0}
           productsCount={list.pager?.itemsTotal}
           onSortChange={() => showPage(1)}
+          areAllCategoriesShown={areAllCategoriesShown}
+          showAllCategories={() => setAreAllCategoriesShown(true)}
         />
       }
       empty={<NoProducts categoryId={category.id} />}

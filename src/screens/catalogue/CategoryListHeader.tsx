@@ -1,5 +1,4 @@
 import { useNavigation } from '@react-navigation/native'
-import { useState } from 'react'
 import { Pressable, StyleSheet, View } from 'react-native'
 import type { CategoryNode } from '@/api/records/category'
 import { IconPlusCircle } from '@/components/icons/icons'
@@ -49,6 +48,9 @@ type CategoryListHeaderProps = {
   hasProducts: boolean
   productsCount?: number
   onSortChange: () => void
+  /** Kept by the owner: the header itself is drawn anew in each layout. */
+  areAllCategoriesShown: boolean
+  showAllCategories: () => void
 }
 
 export const MemoCategoryListHeader = ({
@@ -57,6 +59,8 @@ export const MemoCategoryListHeader = ({
   hasProducts,
   productsCount,
   onSortChange,
+  areAllCategoriesShown,
+  showAllCategories,
 }: CategoryListHeaderProps) => {
   const navigation = useNavigation<Navigation>()
   const sorts = useModal()
@@ -72,6 +76,11 @@ export const MemoCategoryListHeader = ({
         <CategoryTiles
           categories={sortCategories(categories)}
           onlySmall={isFilled}
+          areAllShown={areAllCategoriesShown || categories.length <= MOST_TILES_AT_ONCE}
+          showAll={() => {
+            animateNextLayout()
+            showAllCategories()
+          }}
           onPress={(pressed) => handleCategoryPress(navigation, pressed)}
         />
       )}
@@ -93,17 +102,13 @@ export const MemoCategoryListHeader = ({
 type CategoryTilesProps = {
   categories: CategoryNode[]
   onlySmall: boolean
+  areAllShown: boolean
+  showAll: () => void
   onPress: (category: PressedCategory) => void
 }
 
-const CategoryTiles = ({ categories, onlySmall, onPress }: CategoryTilesProps) => {
+const CategoryTiles = ({ categories, onlySmall, areAllShown, showAll, onPress }: CategoryTilesProps) => {
   const color = useColors()['text-primary']
-  const [areAllShown, setAreAllShown] = useState(categories.length <= MOST_TILES_AT_ONCE)
-
-  const showAll = () => {
-    animateNextLayout()
-    setAreAllShown(true)
-  }
 
   return (
     <>

@@ -41,6 +41,8 @@ export const ProductListView = ({
       <RestWhenCovered>
         <FlashList
           {...props}
+          // A row would keep the height that it had in the grid.
+          key={isGrid ? 'grid' : 'rows'}
           ref={ref}
           data={products}
           numColumns={isGrid ? 2 : 1}

@@ -16,18 +16,19 @@ const Nothing = () => null
 /** Like the bell in the header, it reads the notifications too. */
 const Tabs = () => <Text>{useNotificationUnreadCount(SETTINGS.ORDERS_AND_WATCHDOGS)}</Text>
 
-const createNotification = (id: string, group: string, content: string) => ({
+const createNotification = (id: string, group: string, content: string, read = false) => ({
   id,
   group,
   content,
   documentId: `${id}-document`,
   sent: Date.now(),
-  read: false,
+  read,
 })
 const ITEMS = [
   createNotification('1', 'ORDER', 'Objednávka <b>2026</b> je připravena'),
   createNotification('2', 'WATCHDOG', 'Zlevnila konvice'),
-  createNotification('3', 'NEWS', 'Cizí skupina'),
+  createNotification('3', 'WATCHDOG', 'Konvice došla', true),
+  createNotification('4', 'NEWS', 'Cizí skupina'),
 ]
 
 const openPage = async (items = ITEMS) => {
@@ -72,6 +73,7 @@ it('opens the order of a notification, which leaves the page and marks everythin
     { name: 'RootTabNavigator', params: { screen: 'UserTab', params: { state: { routes: { length: 3 } } } } },
   ])
   expect(getCalls()).toEqual(READ)
+  expect(screen.getByText('2')).toBeTruthy()
 })
 
 it('marks nothing read while a product only covers the page', async () => {
@@ -89,12 +91,16 @@ it('marks nothing read while a product only covers the page', async () => {
 })
 
 it('says so when there is nothing to show', async () => {
-  await openPage(ITEMS.slice(2))
+  await openPage(ITEMS.slice(3))
   expect(screen.getByText('Zde uvidíte vaše oznámení')).toBeTruthy()
 })
 
 it('asks a guest to sign in', async () => {
   await setLoggedIn(false)
-  await openPage()
+  const { getCalls } = await openPage()
   expect(screen.getByRole('button', { name: 'Přihlásit se' })).toBeTruthy()
+
+  await act(async () => navigation.goBack())
+  await pass(1000)
+  expect(getCalls()).toEqual([])
 })

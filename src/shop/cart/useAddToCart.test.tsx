@@ -4,6 +4,7 @@ import { clearCartCache } from '@/api/responseCaches'
 import { GlobalSwrConfig } from '@/data/GlobalSwrConfig'
 import { analytics } from '@/platform/analytics'
 import { toast } from '@/platform/toast'
+import { useAddToCartOld } from '@/shop/product/useAddToCartOld'
 import { useStore } from '@/state/useStore'
 import { openFakeShop, pass } from '../../../tests/fakeShop'
 import { useAddToCart } from './useAddToCart'
@@ -143,9 +144,15 @@ it.each([
   expect(result.current.variant).toBe('NORMAL')
 })
 
-it('chooses the services that were ticked on this product, not those of another', async () => {
+it.each([
+  { place: 'its page', useAdding: () => useAddToCart('phone', 'Telefon', 9990) },
+  {
+    place: 'a recommended tile',
+    useAdding: () => useAddToCartOld({ id: 'phone', name: 'Telefon', normalPrice: 9990 }),
+  },
+])('an add from $place chooses the services ticked for this product, not those of another', async ({ useAdding }) => {
   const shop = openBasket([])
-  const { result } = await openProduct()
+  const { result } = await renderHook(() => useAdding(), { wrapper: GlobalSwrConfig })
   await pass(SECOND)
   for (const productId of ['lamp', 'phone']) {
     await act(async () => useStore.getState().sellingOptions.toggleDetailOption('insurance', productId))

@@ -59,7 +59,9 @@ const CategorySearchItem = ({ categorySearch }: { categorySearch: CategorySearch
   const navigation = useNavigation()
   const [parent, last] = [path.at(-2), path.at(-1)]
 
-  const openCategory = () => navigation.navigate('CategoryTab', { screen: 'SpecCategoryList', params: { name, id } })
+  // Not as the tab's first page: the way back leads to the menu of categories, as from every listing.
+  const openCategory = () =>
+    navigation.navigate('CategoryTab', { screen: 'SpecCategoryList', params: { name, id }, initial: false })
 
   return (
     <Pressable role="link" onPress={openCategory} style={styles.item} testID="testIDCategorySearchItem">
