@@ -52,7 +52,7 @@ test('a long list scrolls without blank areas in both layouts and rests while it
   }
   const list = page.getByTestId('testIDProductList')
 
-  for (const layout of ['Zobrazit produkty v mřížce', 'Zobrazit produkty v řádcích']) {
+  for (const next of ['Zobrazit produkty v mřížce', 'Zobrazit produkty v řádcích', 'Zobrazit produkty v mřížce']) {
     const shares = await list.evaluate(async (view) => {
       const drawn = () => new Promise((resolve) => requestAnimationFrame(() => requestAnimationFrame(resolve)))
       const shares: number[] = []
@@ -71,13 +71,18 @@ test('a long list scrolls without blank areas in both layouts and rests while it
       return shares
     })
     expect(shares.length).toBeGreaterThan(20)
+    console.log(Math.min(...shares))
     expect(Math.min(...shares)).toBeGreaterThan(0.6)
-    await press(page, layout)
+    await press(page, next)
   }
 
-  await press(page, 'Filtrovat')
+  const getTop = () => list.evaluate((view) => Math.round(view.scrollTop))
+  await list.evaluate((view) => {
+    view.scrollTop = 3000
+  })
+  await page.evaluate(() => window.ryxPhone.open('CategoryFilter', { id: 'notebooky', name: 'Notebooky' }))
   await expect(page.getByRole('button', { name: 'Značka' })).toBeVisible()
   expect(await page.getByTestId('testIDProductItemName').count()).toBeLessThan(40)
-  await press(page, 'Zpět')
-  await expect(products(page).first()).toBeVisible()
+  await press(page, 'Zobrazit')
+  await expect.poll(getTop).toBe(3000)
 })

@@ -1,6 +1,6 @@
 import { chromium, devices } from '@playwright/test'
-import { type RunningShop, startShop } from '../shop-server/startShop.ts'
 import config from '../playwright.config.ts'
+import { type RunningShop, startShop } from '../shop-server/startShop.ts'
 
 /** Starts the local shop with the exported application, hands both to the work, and tidies up. */
 export const withBrowser = async (

@@ -6,13 +6,41 @@ import { type Theme, withBrowser } from './browser.ts'
 
 const FOLDER = 'pictures'
 
+const open =
+  (...way: Parameters<Window['ryxPhone']['open']>) =>
+  (page: Page) =>
+    page.evaluate((target) => window.ryxPhone.open(...target), way)
+const press = (page: Page, name: string) => page.getByRole('button', { name }).filter({ visible: true }).first().click()
+const type = async (page: Page, text: string) => {
+  await open('Search')(page)
+  await page.getByRole('textbox').filter({ visible: true }).fill(text)
+  await page.waitForTimeout(1500)
+}
+
+const NOTEBOOKS = { id: 'notebooky', name: 'Notebooky' }
+const openNotebooks = open('SpecCategoryList', NOTEBOOKS)
+
 /** The way from the start of the application to a page. */
 const SCENES: Record<string, (page: Page) => Promise<void>> = {
   home: async () => {},
-  categories: (page) => page.getByTestId('testIDtabBarCategory').click(),
-  magazine: (page) => page.getByRole('tab', { name: 'Magazín' }).click(),
-  search: (page) => page.getByRole('tab', { name: 'Hledat' }).click(),
-  account: (page) => page.getByTestId('testIDtabBarMyRYX').click(),
+  'category-menu': open('CategoryRedMenu'),
+  'category-rows': openNotebooks,
+  'category-grid': async (page) => {
+    await openNotebooks(page)
+    await press(page, 'Zobrazit produkty v mřížce')
+  },
+  'category-sorts': async (page) => {
+    await openNotebooks(page)
+    await press(page, 'Řazení')
+  },
+  'category-filters': open('CategoryFilter', NOTEBOOKS),
+  'category-sales': open('CategorySalesMenuList'),
+  'search-empty': open('Search'),
+  'search-results': (page) => type(page, 'telefon'),
+  'search-nothing': (page) => type(page, 'qwxyz'),
+  'sign-in-needed': open('RootNotification'),
+  'still-to-come': open('RootBasket'),
+  'dark-mode': open('DarkModePage'),
 }
 
 const [wanted = ''] = process.argv.slice(2)

@@ -1,16 +1,33 @@
+import { useIsFocused } from '@react-navigation/native'
 import type { FlashListRef } from '@shopify/flash-list'
-import { useRef, useState } from 'react'
+import { type RefObject, useEffect, useRef, useState } from 'react'
 import { StyleSheet } from 'react-native'
 import type { CategoryNode } from '@/api/records/category'
 import type { ProductListItem } from '@/api/records/product'
 import { Empty } from '@/components/Empty'
 import type { CategoryFilterParams } from '@/navigation/routes'
 import { MemoLastVisitedProducts } from '@/shop/product/MemoLastVisitedProducts'
-import { useCategoryAreAnyFilters, useCategoryFiltersClearAll } from '@/state/categoryHooks'
+import { useCategoryAreAnyFilters, useCategoryFilters, useCategoryFiltersClearAll } from '@/state/categoryHooks'
 import { gap } from '@/theme/tokens'
 import { MemoCategoryListHeader } from './CategoryListHeader'
 import { ProductListView } from './ProductListView'
 import type { ProductList } from './useProductList'
+
+type ListView = RefObject<FlashListRef<ProductListItem> | null>
+
+/** Products under new filters are looked at from the first one, also when the filters were chosen on pages of their own. */
+const useTopForNewFilters = (view: ListView, categoryId: string) => {
+  const filters = useCategoryFilters(categoryId)
+  const seenFilters = useRef(filters)
+  const isFocused = useIsFocused()
+
+  useEffect(() => {
+    if (isFocused && seenFilters.current !== filters) {
+      seenFilters.current = filters
+      view.current?.scrollToOffset({ offset: 0, animated: false })
+    }
+  }, [isFocused, filters, view])
+}
 
 type CategoryContentProps = {
   category: CategoryFilterParams
@@ -28,6 +45,7 @@ export const CategoryContent = ({
   lastVisitedProducts = [],
 }: CategoryContentProps) => {
   const view = useRef<FlashListRef<ProductListItem>>(null)
+  useTopForNewFilters(view, category.id)
   const [areAllCategoriesShown, setAreAllCategoriesShown] = useState(false)
 
   const showPage = (page: number) => {
