@@ -17,7 +17,7 @@ const repeat = async (measure: () => Promise<number>, runs = RUNS) => {
 }
 
 /** Milliseconds from the start of the page until something is drawn. */
-const measureStart = (folder: string, path: string, target: string) => {
+export const measureStart = (folder: string, path: string, target: string) => {
   let median = 0
   return withBrowser(async (open) => {
     median = await repeat(async () => {

@@ -1,7 +1,6 @@
 import type { Page } from '@playwright/test'
 import { expect, test } from './shopTest.ts'
 
-const products = (page: Page) => page.getByTestId('testIDProductItemName').filter({ visible: true })
 const count = (page: Page) => page.getByTestId('testIDProductsCount').filter({ visible: true })
 const press = (page: Page, name: string | RegExp) =>
   page.getByRole('button', { name, exact: true }).filter({ visible: true }).click()
@@ -71,8 +70,7 @@ test('a long list scrolls without blank areas in both layouts and rests while it
       return shares
     })
     expect(shares.length).toBeGreaterThan(20)
-    console.log(Math.min(...shares))
-    expect(Math.min(...shares)).toBeGreaterThan(0.6)
+    expect(Math.min(...shares)).toBeGreaterThan(0.7)
     await press(page, next)
   }
 
@@ -80,9 +78,19 @@ test('a long list scrolls without blank areas in both layouts and rests while it
   await list.evaluate((view) => {
     view.scrollTop = 3000
   })
-  await page.evaluate(() => window.ryxPhone.open('CategoryFilter', { id: 'notebooky', name: 'Notebooky' }))
+  // Not by the button above the list, which would have to be scrolled to.
+  const openFilters = () =>
+    page.evaluate(() => window.ryxPhone.open('CategoryFilter', { id: 'notebooky', name: 'Notebooky' }))
+  await openFilters()
   await expect(page.getByRole('button', { name: 'Značka' })).toBeVisible()
   expect(await page.getByTestId('testIDProductItemName').count()).toBeLessThan(40)
   await press(page, 'Zobrazit')
   await expect.poll(getTop).toBe(3000)
+
+  // Products under new filters are looked at from the first one.
+  await openFilters()
+  await press(page, 'Značka')
+  await page.getByRole('checkbox').first().click()
+  await press(page, 'Zobrazit')
+  await expect.poll(getTop).toBe(0)
 })

@@ -16,7 +16,7 @@ export type InfoProductsLineProps = {
   style?: StyleProp<ViewStyle>
 }
 
-export const getProductsCount = (count = 0, max?: number) => {
+const getProductsCount = (count = 0, max?: number) => {
   const mark = count === max ? '+' : ''
   if (count === 0) return 'Žádné produkty'
   if (count === 1) return '1 produkt'

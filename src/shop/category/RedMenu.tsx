@@ -57,7 +57,7 @@ export const RedMenu = ({
 
 type TopCategoryProps = { item: CategoryNode; isSelected: boolean; onPress: () => void }
 
-export const TopCategoryContainer = ({ item: { name, imgUrl }, isSelected, onPress }: TopCategoryProps) => {
+const TopCategoryContainer = ({ item: { name, imgUrl }, isSelected, onPress }: TopCategoryProps) => {
   const themeColors = useColors()
   return (
     <Pressable

@@ -17,7 +17,7 @@ import { IconDefaultCategory } from '@/components/images'
 import { CATEGORY_SALES_TITLE_NAME } from './salesCategory'
 
 /** The shop's top categories. The server names them only by their texts. */
-export const CATEGORY_NAME = {
+const CATEGORY_NAME = {
   PC: 'Počítače a notebooky',
   MOBILE: 'Mobily a navigace',
   COMPONENTS: 'Komponenty',
