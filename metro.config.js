@@ -6,4 +6,6 @@ const config = getDefaultConfig(__dirname)
 config.resolver.assetExts.push('wasm')
 // The browser build carries the settings inside a cached file, which would otherwise outlive their change.
 config.cacheVersion = JSON.stringify(getConfig(__dirname).exp)
+// A module runs when it is first used, which makes the start shorter.
+config.transformer.getTransformOptions = async () => ({ transform: { inlineRequires: true } })
 module.exports = config

@@ -1,5 +1,5 @@
 import { CommonActions, NavigationContainer } from '@react-navigation/native'
-import { useRef } from 'react'
+import { useEffect, useRef, useState } from 'react'
 import { logScreenView } from '@/core/analyticsEvents'
 import { AddressProvider } from '@/data/AddressProvider'
 import { useWebConfigInitData } from '@/data/blackFriday'
@@ -20,6 +20,20 @@ const BackgroundWork = () => {
   useBFUpdateData()
   useOneSignalSetup()
   return null
+}
+
+const BACKGROUND_DELAY = 300
+
+/** Calls pass one after the other, so the first page asks the shop first. */
+const LaterBackgroundWork = () => {
+  const [isTime, setIsTime] = useState(false)
+
+  useEffect(() => {
+    const timer = setTimeout(() => setIsTime(true), BACKGROUND_DELAY)
+    return () => clearTimeout(timer)
+  }, [])
+
+  return isTime && <BackgroundWork />
 }
 
 const getRouteName = () => navigationRef.getCurrentRoute()?.name
@@ -63,7 +77,7 @@ const Container = () => (
     <FavoritesProvider>
       <HistoryProvider>
         <LocalSettingsProvider>
-          <BackgroundWork />
+          <LaterBackgroundWork />
           <NavigatorContent />
         </LocalSettingsProvider>
       </HistoryProvider>

@@ -1,7 +1,6 @@
 import { useEffect } from 'react'
-import { noop } from '@/core/presence'
 import { AppStack, getScreens, screenLayout, useHeaderOptions } from './AppStack'
-import { catalogue } from './routeTable'
+import { findRoute } from './routeTable'
 import { TabNavigator } from './TabNavigator'
 
 const TAB_NAVIGATOR_KEY = 'TAB_NAVIGATOR_KEY'
@@ -13,7 +12,7 @@ const PRELOAD_DELAY = 1000
 /** Most customers go to the catalogue next: it arrives while they look at the first page. */
 const useCataloguePreload = () =>
   useEffect(() => {
-    const timer = setTimeout(() => void catalogue.preload().catch(noop), PRELOAD_DELAY)
+    const timer = setTimeout(() => findRoute('CategoryRedMenu')?.screen?.preload(), PRELOAD_DELAY)
     return () => clearTimeout(timer)
   }, [])
 

@@ -1,4 +1,8 @@
-import { type ComponentType, use } from 'react'
+import { type ComponentType, type ReactNode, use } from 'react'
+import { noop } from '@/core/presence'
+
+/** `preload` fetches the page's chunk before anybody opens it; a failure shows when the page is opened. */
+export type LoadedPage<Props> = ((props: Props) => ReactNode) & { preload: () => void }
 
 /**
  * Pages that come in one chunk. Unlike pages loaded one by one, each that is opened after the first is there at once:
@@ -6,21 +10,28 @@ import { type ComponentType, use } from 'react'
  */
 export const createPages = <Pages extends object>(load: () => Promise<Pages>) => {
   let loading: Promise<Pages> | undefined
+  let loaded: Pages | undefined
 
   const loadOnce = () => {
-    loading ??= load().catch((failure) => {
-      loading = undefined
-      throw failure
-    })
+    loading ??= load().then(
+      (pages) => {
+        loaded = pages
+        return pages
+      },
+      (failure) => {
+        loading = undefined
+        throw failure
+      },
+    )
     return loading
   }
 
-  const choosePage = <Props extends object>(choose: (pages: Pages) => ComponentType<Props>) =>
+  return <Props extends object>(choose: (pages: Pages) => ComponentType<Props>): LoadedPage<Props> => {
     // biome-ignore lint/correctness/noComponentHookFactories: made once, while the table of routes loads
-    function LoadedPage(props: Props) {
-      const Page = choose(use(loadOnce()))
-      return <Page {...props} />
+    const Page = (props: Props) => {
+      const Chosen = choose(loaded ?? use(loadOnce()))
+      return <Chosen {...props} />
     }
-
-  return Object.assign(choosePage, { preload: loadOnce })
+    return Object.assign(Page, { preload: () => void loadOnce().catch(noop) })
+  }
 }

@@ -1,9 +1,8 @@
-import type { ComponentType } from 'react'
 import { IconMagnifier } from '@/components/icons/icons'
 import { CATEGORY_SALES_TITLE_NAME } from '@/shop/category/salesCategory'
 import { HeaderIcon } from '@/shop/header/HeaderIcon'
 import { colors } from '@/theme/tokens'
-import { createPages } from './createPages'
+import { createPages, type LoadedPage } from './createPages'
 import {
   DeleteAddressIcon,
   HeaderClearBasketAllIcon,
@@ -69,7 +68,7 @@ type RouteRow<Name extends RouteName> = {
   title: string | HeaderCell<Name>
   right: HeaderCell<Name>
   /** Absent while the page is still to come. */
-  screen?: ComponentType<ScreenProps<Name>>
+  screen?: LoadedPage<ScreenProps<Name>>
   /** The magazine's red header, or none at all; the header of its stack unless given. */
   header?: 'magazine' | 'none'
 }
@@ -78,7 +77,7 @@ const filterListTitle: HeaderCell<'CategoryFilterList' | 'CategorySalesFilterLis
   <HeaderTitle title={route.params.categoryFilter?.name ?? 'Filtrování'} />
 )
 
-export const catalogue = createPages(() => import('@/screens/catalogue/pages'))
+const catalogue = createPages(() => import('@/screens/catalogue/pages'))
 
 /** Every page of the application: where it lives and what its header shows. A new page is a new row. */
 export const ROUTES: { [Name in ScreenName]: RouteRow<Name> } = {
