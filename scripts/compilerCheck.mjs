@@ -8,8 +8,10 @@ import { root } from './install.mjs'
 const passedOver = []
 const files = globSync(`${root}/src/**/*.{ts,tsx}`).filter((file) => !/\.test\.|\.d\.ts$/.test(file))
 await Promise.all(
-  files.map((file) =>
-    transformAsync(readFileSync(file, 'utf8'), {
+  files.map((file) => {
+    const source = readFileSync(file, 'utf8')
+    const hasSaidSo = ({ start, end }) => source.slice(start.index, end.index).includes("'use no memo'")
+    return transformAsync(source, {
       filename: file,
       babelrc: false,
       configFile: false,
@@ -24,6 +26,7 @@ await Promise.all(
               logEvent(_file, event) {
                 if (event.kind !== 'CompileError' && event.kind !== 'PipelineError') return
                 const { detail, fnLoc } = event
+                if (fnLoc && hasSaidSo(fnLoc)) return
                 const reason = detail?.options?.reason ?? detail?.reason ?? event.data
                 passedOver.push(`${relative(root, file)}:${fnLoc?.start.line ?? 0}  ${reason}`)
               },
@@ -31,8 +34,8 @@ await Promise.all(
           },
         ],
       ],
-    }),
-  ),
+    })
+  }),
 )
 const rows = [...new Set(passedOver)].sort()
 console.log(`${files.length} files, ${rows.length} functions left out by the React Compiler`)

@@ -54,15 +54,15 @@ export const isPortFree = (port) =>
 /** Starts a command of the project; its output is kept and only shown when `onLine` wants it. */
 export function start(command, { env = {}, onLine } = {}) {
   const child = spawn(command, { cwd: root, env: { ...environment, ...env }, shell: true, detached: true })
-  const lines = []
-  const keep = (data) => {
-    for (const line of String(data).split('\n')) {
-      lines.push(line)
-      onLine?.(line)
-    }
+  let output = ''
+  let unfinishedLine = ''
+  const keep = (text) => {
+    output += text
+    const lines = (unfinishedLine + text).split('\n')
+    unfinishedLine = lines.pop()
+    for (const line of lines) onLine?.(line)
   }
-  child.stdout.on('data', keep)
-  child.stderr.on('data', keep)
+  for (const stream of [child.stdout, child.stderr]) stream.setEncoding('utf8').on('data', keep)
   const ended = new Promise((resolve) => child.on('close', (code) => resolve(code ?? 1)))
   const stop = () => {
     try {
@@ -71,5 +71,5 @@ export function start(command, { env = {}, onLine } = {}) {
       // It has ended by itself.
     }
   }
-  return { ended, stop, output: () => lines.join('\n') }
+  return { ended, stop, output: () => output }
 }

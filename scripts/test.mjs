@@ -23,7 +23,7 @@ const run = (command, env) => async () => {
   return (await child.ended) === 0 ? '' : child.output()
 }
 
-const results = join(root, 'test-results')
+const results = join(root, 'dist/results')
 rmSync(results, { recursive: true, force: true })
 const bundle = { EXPO_OFFLINE: '1', CI: '1' }
 

@@ -13,7 +13,7 @@ import { renderApp } from './render'
 /** For tests of the navigation, imported before everything else: all its stacks, tabs and headers, with blank pages. */
 
 jest.mock('@/navigation/createPages', () => ({
-  createPages: () => Object.assign(() => () => null, { preload: async () => {} }),
+  createPages: () => () => Object.assign(() => null, { preload: () => {} }),
 }))
 
 const CUSTOMER_ANSWERS = {

@@ -36,9 +36,38 @@ export type BadgePickerProps = {
   withHorizontalPadding?: boolean
 }
 
+type PickableBadgeProps = { text: string; isActive: boolean; onPress: () => void }
+
+const PickableBadge = ({ text, isActive, onPress }: PickableBadgeProps) => {
+  const colors = useColors()
+  return (
+    <Pressable
+      role="radio"
+      aria-checked={isActive}
+      {...choiceKeys(onPress)}
+      onPress={onPress}
+      hitSlop={2}
+      style={styles.pickable}
+      testID="testIDBadgePicker"
+    >
+      <Badge
+        bold
+        style={styles.pickerBadge}
+        badge={{
+          text,
+          color: {
+            text: colors[isActive ? 'text-badgePicker-active' : 'text-badgePicker'],
+            background: colors[isActive ? 'background-badgePicker-active' : 'background-badgePicker'],
+            border: colors[isActive ? 'border-badgePicker-active' : 'border-badgePicker'],
+          },
+        }}
+      />
+    </Pressable>
+  )
+}
+
 /** A strip of badges whose first one is the selected one: after a press the owner moves that item to the head. */
 export const BadgePicker = ({ items, onItemPress, contentStyle, withHorizontalPadding = false }: BadgePickerProps) => {
-  const themeColors = useColors()
   const strip = useRef<ScrollViewInstance>(null)
 
   const choose = (id: string) => {
@@ -55,34 +84,9 @@ export const BadgePicker = ({ items, onItemPress, contentStyle, withHorizontalPa
       testID="testIDBadgePickerScrollView"
       contentContainerStyle={[styles.strip, contentStyle, withHorizontalPadding && styles.paddedStrip]}
     >
-      {items.map(({ id, text }, index) => {
-        const isActive = index === 0
-        return (
-          <Pressable
-            key={id}
-            role="radio"
-            aria-checked={isActive}
-            {...choiceKeys(() => choose(id))}
-            onPress={() => choose(id)}
-            hitSlop={2}
-            style={styles.pickable}
-            testID="testIDBadgePicker"
-          >
-            <Badge
-              bold
-              style={styles.pickerBadge}
-              badge={{
-                text,
-                color: {
-                  text: themeColors[isActive ? 'text-badgePicker-active' : 'text-badgePicker'],
-                  background: themeColors[isActive ? 'background-badgePicker-active' : 'background-badgePicker'],
-                  border: themeColors[isActive ? 'border-badgePicker-active' : 'border-badgePicker'],
-                },
-              }}
-            />
-          </Pressable>
-        )
-      })}
+      {items.map(({ id, text }, index) => (
+        <PickableBadge key={id} text={text} isActive={index === 0} onPress={() => choose(id)} />
+      ))}
     </ScrollView>
   )
 }

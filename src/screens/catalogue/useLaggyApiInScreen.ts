@@ -14,10 +14,12 @@ export const useLaggyData = <Answer>({ data, error, isValidating }: Read<Answer>
   return { data: data ?? lastData, isLagging }
 }
 
+/** React Compiler does not take functions that spread into a hook. */
 export const useLaggyApiInScreen = <Args extends unknown[], Answer>(
   definition: CachedApiDef<Args, Answer>,
   ...args: Args
 ) => {
+  'use no memo'
   const read = useApiInScreen(definition, ...args)
   return { ...read, ...useLaggyData(read) }
 }

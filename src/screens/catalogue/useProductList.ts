@@ -16,8 +16,10 @@ const EMPTY_ANSWER = new Error('The shop answered without a body')
 export type ListApi<Args extends unknown[]> = CachedApiDef<[pageable: Pageable, ...question: Args], ProductListPage>
 
 /** Stands alone, because React Compiler passes over a function that spreads into a hook. */
-const useRead = <Args extends unknown[]>(api: ListApi<Args>, firstPageable: Pageable, question: Args) =>
-  useInfiniteApi(useGettingKey(firstPageable, api, ...question), api)
+const useRead = <Args extends unknown[]>(api: ListApi<Args>, firstPageable: Pageable, question: Args) => {
+  'use no memo'
+  return useInfiniteApi(useGettingKey(firstPageable, api, ...question), api)
+}
 
 /** The pages of a listing from the first one on. */
 const useProductPages = <Args extends unknown[]>(api: ListApi<Args>, firstPageable: Pageable, question: Args) => {
