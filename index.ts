@@ -1,3 +1,4 @@
+import '@/navigation/useLinks'
 import { registerRootComponent } from 'expo'
 import { App } from '@/app/App'
 

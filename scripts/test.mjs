@@ -1,16 +1,14 @@
-import { readFileSync, rmSync } from 'node:fs'
+import { mkdirSync, readFileSync, rmSync } from 'node:fs'
 import { join } from 'node:path'
 import { installBrowser, installPackages, root, start } from './install.mjs'
 
 const began = Date.now()
 const seconds = (since) => `${((Date.now() - since) / 1000).toFixed(0)} s`.padStart(6)
-const times = []
 const failures = []
 
 async function step(name, work) {
   const since = Date.now()
   const problem = await work()
-  times.push(`${seconds(since)}  ${name}`)
   console.log(`${problem ? 'FAILED' : 'ok    '} ${seconds(since)}  ${name}`)
   if (problem) {
     console.log(problem)
@@ -25,6 +23,7 @@ const run = (command, env) => async () => {
 
 const results = join(root, 'dist/results')
 rmSync(results, { recursive: true, force: true })
+mkdirSync(results, { recursive: true })
 const bundle = { EXPO_OFFLINE: '1', CI: '1' }
 
 await step('packages', installPackages)

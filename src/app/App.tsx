@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react'
-import { SafeAreaProvider } from 'react-native-safe-area-context'
+import { Dimensions } from 'react-native'
+import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context'
 import { Style } from '@/components/Style'
 import { noop } from '@/core/presence'
 import { GlobalSwrConfig } from '@/data/GlobalSwrConfig'
@@ -17,6 +18,12 @@ import Container from './Container'
 import { GlobalErrorBoundary } from './GlobalErrorBoundary'
 
 splash.keep().catch(noop)
+
+// A browser measures its window late, and nothing would be drawn until then.
+const WINDOW = initialWindowMetrics ?? {
+  frame: { x: 0, y: 0, ...Dimensions.get('window') },
+  insets: { top: 0, right: 0, bottom: 0, left: 0 },
+}
 
 /** A service that cannot be set up reports its own failure when the customer presses its button. */
 const setUpSignIn = () =>
@@ -47,7 +54,7 @@ export const App = () => {
         <GlobalErrorBoundary>
           <Style>
             {isHydrated && (
-              <SafeAreaProvider>
+              <SafeAreaProvider initialMetrics={WINDOW}>
                 <GlobalSwrConfig>
                   <Container />
                 </GlobalSwrConfig>

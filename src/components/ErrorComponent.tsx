@@ -33,5 +33,5 @@ const PICTURE_SIZE = Math.min(sizes.device.width / 2, 300)
 const styles = StyleSheet.create({
   page: { flex: 1, paddingHorizontal: sizes.padding, paddingBottom: sizes.bottomSpace },
   picture: { flex: 4, alignItems: 'center', justifyContent: 'center' },
-  texts: { flex: 1, justifyContent: 'space-evenly' },
+  texts: { flexGrow: 1, justifyContent: 'space-evenly' },
 })

@@ -37,5 +37,8 @@ const sheet = document.createElement('style')
 sheet.textContent = rules.join('\n')
 document.head.append(sheet)
 
+// The first page needs no bold text but the next ones do: it must not change its look when they open.
+void document.fonts.ready.then(() => document.fonts.load('1em OpenSans-Bold'))
+
 export const toFontFamily = (face: string) =>
   `${face}, ${face.endsWith('Bold') ? 'OpenSans-StandInBold' : 'OpenSans-StandIn'}, sans-serif`

@@ -96,7 +96,7 @@ const styles = StyleSheet.create({
   row: { paddingHorizontal: sizes.screenHorizontalPadding },
   leftCell: { paddingLeft: sizes.screenHorizontalPadding },
   rightCell: { paddingRight: sizes.screenHorizontalPadding },
-  failure: { height: 580 },
+  failure: { height: 420 },
   pager: { paddingHorizontal: sizes.screenHorizontalPadding },
   noPager: { marginBottom: gap.gap16, marginHorizontal: 15 },
 })

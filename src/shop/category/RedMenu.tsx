@@ -109,7 +109,8 @@ const styles = StyleSheet.create({
   line: { borderTopWidth: 1, borderTopColor: colors.grayLighten4 },
   topCategory: { width: '33%', alignItems: 'center' },
   circle: { width: 40, height: 40, borderRadius: 20, alignItems: 'center', justifyContent: 'center' },
-  topName: { paddingHorizontal: gap.gap16, paddingTop: gap.gap8 },
+  // As wide as the longest single word.
+  topName: { width: 100, paddingTop: gap.gap8 },
   grid: { flexDirection: 'row', flexWrap: 'wrap', paddingTop: gap.gap12 },
   cell: {
     width: '33%',

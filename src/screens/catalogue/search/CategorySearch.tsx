@@ -12,6 +12,7 @@ import { Spacer } from '@/components/Spacer'
 import { Typography } from '@/components/Typography'
 import { SEARCH_FETCHER_CONFIG } from '@/data/fetcherConfig'
 import { useApiInScreen } from '@/data/useApi'
+import type { ScreenProps } from '@/navigation/routes'
 import { animateNextLayout } from '@/platform/layoutAnimation'
 import { MemoSmallCategoryItem } from '@/shop/category/CategoryItem'
 import { getImageSource } from '@/shop/category/categoryPictures'
@@ -56,12 +57,14 @@ export const CategorySearch = ({ searchText }: { searchText: string }) => {
 const CategorySearchItem = ({ categorySearch }: { categorySearch: CategorySearchResult }) => {
   const { id, name, imgUrl, path } = categorySearch
   const color = useColors()['text-primary']
-  const navigation = useNavigation()
+  const navigation = useNavigation<ScreenProps<'Search'>['navigation']>()
   const [parent, last] = [path.at(-2), path.at(-1)]
 
-  // Not as the tab's first page: the way back leads to the menu of categories, as from every listing.
-  const openCategory = () =>
-    navigation.navigate('CategoryTab', { screen: 'SpecCategoryList', params: { name, id }, initial: false })
+  // In tabs of its own, so that the way back leads to what was found.
+  const openCategory = () => {
+    const listing = { screen: 'SpecCategoryList', params: { name, id } } as const
+    navigation.push('RootTabNavigator', { screen: 'CategoryTab', params: listing })
+  }
 
   return (
     <Pressable role="link" onPress={openCategory} style={styles.item} testID="testIDCategorySearchItem">
