@@ -1,4 +1,3 @@
-import '@/navigation/useLinks'
 import { registerRootComponent } from 'expo'
 import { App } from '@/app/App'
 

@@ -6,9 +6,16 @@ import { copyProject } from '../scripts/copyProject.mjs'
 import { root } from '../scripts/install.mjs'
 import { measurePages } from './pages.ts'
 
-const rows: { measured: string; value: string }[] = []
-const add = (measured: string, value: number, unit: string) => {
-  rows.push({ measured, value: `${value < 10 ? value.toFixed(2) : Math.round(value)} ${unit}`.trim() })
+/** `floor` is what the empty application takes. */
+export type Add = (measured: string, value: number, unit: string, floor?: number) => void
+
+const write = (value: number, unit: string) =>
+  `${value > 0 && value < 10 ? value.toFixed(2) : Math.round(value)} ${unit}`.trim()
+
+const rows: Record<string, string>[] = []
+const add: Add = (measured, value, unit, floor) => {
+  const comparison = floor && { 'empty application': write(floor, unit), ratio: (value / floor).toFixed(2) }
+  rows.push({ measured, value: write(value, unit), ...comparison })
 }
 
 const run = (command: string, cwd = root, env = {}) =>
@@ -27,8 +34,16 @@ const buildFloor = (output: string) => {
   rmSync(folder, { recursive: true, force: true })
 }
 
-const getLargest = (folder: string) =>
-  Math.max(...readdirSync(folder).map((name) => statSync(join(folder, name)).size)) / 1e6
+const getSize = (...path: string[]) => statSync(join(...path)).size / 1e6
+
+/** The scripts that the browser loads before it draws anything. */
+const getStartSize = (folder: string) =>
+  [...readFileSync(join(folder, 'index.html'), 'utf8').matchAll(/<script src="([^"]+)"/g)].reduce(
+    (sum, [, script = '']) => sum + getSize(folder, script),
+    0,
+  )
+
+const getBundleSize = (folder: string) => Math.max(...readdirSync(folder).map((name) => getSize(folder, name)))
 
 console.log('Building the application and an empty one ...')
 const web = join(root, 'dist/web')
@@ -37,9 +52,8 @@ run(`expo export -p web --output-dir ${web}`)
 buildFloor(floor)
 run('expo export -p android --output-dir dist/android')
 
-add('first web chunk', getLargest(join(web, '_expo/static/js/web')), 'MB')
-add('first web chunk of an empty application', getLargest(join(floor, '_expo/static/js/web')), 'MB')
-add('Android bundle', getLargest(join(root, 'dist/android/_expo/static/js/android')), 'MB')
+add('scripts of the first web page', getStartSize(web), 'MB', getStartSize(floor))
+add('Android bundle', getBundleSize(join(root, 'dist/android/_expo/static/js/android')), 'MB')
 
 console.log('Measuring pages ...')
 await measurePages(web, floor, add)

@@ -24,6 +24,12 @@ test('what a customer typed last is found, sorted, and offered again after a res
   await expect(products.first()).toBeVisible()
   const dearest = await products.first().getByTestId('testIDProductItemName').innerText()
 
+  // Whoever looked into a category comes back to what was found.
+  await page.getByTestId('testIDCategorySearchItem').first().click()
+  await expect(page.getByRole('button', { name: 'Filtrovat' })).toBeVisible()
+  await page.goBack()
+  await expect(products.first()).toContainText(dearest)
+
   await page.reload()
   await page.getByRole('tab', { name: 'Hledat' }).click()
   await expect(phrases).toHaveText(['sluchátka'])

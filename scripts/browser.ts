@@ -4,7 +4,7 @@ import { type RunningShop, startShop } from '../shop-server/startShop.ts'
 
 /** Starts the local shop with the exported application, hands both to the work, and tidies up. */
 export const withBrowser = async (
-  work: (open: ReturnType<typeof makeOpener>, shop: RunningShop) => Promise<void>,
+  work: (open: OpenPage, shop: RunningShop) => Promise<void>,
   webFolder = 'dist/web',
 ) => {
   const shop = await startShop({ webFolder })
@@ -18,6 +18,7 @@ export const withBrowser = async (
 }
 
 type Browser = Awaited<ReturnType<typeof chromium.launch>>
+export type OpenPage = ReturnType<typeof makeOpener>
 export type Theme = 'LIGHT' | 'DARK'
 
 /** Opens the application as a new customer would, on a phone's screen. */

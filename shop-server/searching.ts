@@ -37,12 +37,16 @@ export const searchProducts = ({ searchEntries }: Catalogue, query: string): Sam
     .map(({ product }) => product)
 }
 
+const MOST_CATEGORIES = 5
+
 export const searchCategories = ({ sample }: Catalogue, query: string): CategoryNode[] => {
   const words = getWords(query)
   return words.length === 0
     ? []
-    : sample.categories.filter(
-        ({ name, type, active }) =>
-          active && type === 'category' && words.every((word) => ` ${simplify(name)}`.includes(` ${word}`)),
-      )
+    : sample.categories
+        .filter(
+          ({ name, type, active }) =>
+            active && type === 'category' && words.every((word) => ` ${simplify(name)}`.includes(` ${word}`)),
+        )
+        .slice(0, MOST_CATEGORIES)
 }

@@ -13,8 +13,9 @@ import { renderApp } from './render'
 /** For tests of the navigation, imported before everything else: all its stacks, tabs and headers, with blank pages. */
 
 jest.mock('@/navigation/createPages', () => ({
-  createPages: () => () => Object.assign(() => null, { preload: () => {} }),
+  createPages: () => () => () => null,
 }))
+jest.mock('@/screens/catalogue/pages', () => new Proxy({}, { get: () => () => null }))
 
 const CUSTOMER_ANSWERS = {
   'GET 1.0/configuration': { body: {} },

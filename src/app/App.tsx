@@ -1,3 +1,5 @@
+// It begins to fetch what the first screen needs, so it comes before everything that only draws.
+import '@/navigation/useLinks'
 import { useEffect, useState } from 'react'
 import { Dimensions } from 'react-native'
 import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context'

@@ -1,8 +1,8 @@
-import { type ComponentType, type ReactNode, use } from 'react'
+import { type ComponentType, use } from 'react'
 import { noop } from '@/core/presence'
 
-/** `preload` fetches the page's chunk before anybody opens it; a failure shows when the page is opened. */
-export type LoadedPage<Props> = ((props: Props) => ReactNode) & { preload: () => void }
+/** `preload` starts what the page will need, before it is drawn. A failure shows when the page is opened. */
+export type Page<Props> = ComponentType<Props> & { preload?(params?: object): void }
 
 /**
  * Pages that come in one chunk. Unlike pages loaded one by one, each that is opened after the first is there at once:
@@ -26,12 +26,15 @@ export const createPages = <Pages extends object>(load: () => Promise<Pages>) =>
     return loading
   }
 
-  return <Props extends object>(choose: (pages: Pages) => ComponentType<Props>): LoadedPage<Props> => {
+  return <Props extends object>(choose: (pages: Pages) => Page<Props>): Page<Props> => {
     // biome-ignore lint/correctness/noComponentHookFactories: made once, while the table of routes loads
-    const Page = (props: Props) => {
+    const Loader = (props: Props) => {
       const Chosen = choose(loaded ?? use(loadOnce()))
       return <Chosen {...props} />
     }
-    return Object.assign(Page, { preload: () => void loadOnce().catch(noop) })
+    Loader.preload = (params?: object) => {
+      loadOnce().then((pages) => choose(pages).preload?.(params), noop)
+    }
+    return Loader
   }
 }

@@ -1,5 +1,6 @@
 import { getFocusedRouteNameFromRoute, type RouteProp } from '@react-navigation/native'
 import type { StackNavigationOptions, StackNavigationProp } from '@react-navigation/stack'
+import type { ReactNode } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { getHeaderStyle, getPlimMagHeaderStyle } from '@/shop/header/headerStyles'
 import { colors } from '@/theme/tokens'
@@ -27,10 +28,15 @@ export const getHeaderTitle = (input: OptionsInput) => {
   )
 }
 
-const getHeaderPieces = (input: OptionsInput): StackNavigationOptions => ({
-  headerLeft: () => getHeaderLeft(input),
-  headerRight: () => getHeaderRight(input),
-  headerTitle: () => getHeaderTitle(input),
+type HeaderPartProps = OptionsInput & { draw: (input: OptionsInput) => ReactNode }
+
+/** The navigator draws a header again with each measure that it takes; a component of its own keeps what it has drawn. */
+const HeaderPart = ({ draw, navigation, route }: HeaderPartProps) => <>{draw({ navigation, route })}</>
+
+const getHeaderPieces = ({ navigation, route }: OptionsInput): StackNavigationOptions => ({
+  headerLeft: () => <HeaderPart draw={getHeaderLeft} navigation={navigation} route={route} />,
+  headerRight: () => <HeaderPart draw={getHeaderRight} navigation={navigation} route={route} />,
+  headerTitle: () => <HeaderPart draw={getHeaderTitle} navigation={navigation} route={route} />,
   title: '',
   headerTitleAlign: 'center',
   headerTransparent: false,

@@ -33,7 +33,8 @@ const PUBLIC_ROUTES: { [Name in keyof RootStackParamList]?: ReadParams<RootStack
   About: withoutParams,
 }
 
-const readLink = (link: string): [name: string, params?: object] => {
+/** The route that a link opens, and its parameters. */
+export const readLink = (link: string): [name: string, params?: object] => {
   const [name = '', query] = link.replace(/^\/+/, '').split('?')
   const readParams = Object.entries(PUBLIC_ROUTES).find(([known]) => known === name)?.[1]
   const params = readParams ? readParams(new URLSearchParams(query)) : null

@@ -1,8 +1,9 @@
 import { IconMagnifier } from '@/components/icons/icons'
+import * as catalogue from '@/screens/catalogue/pages'
 import { CATEGORY_SALES_TITLE_NAME } from '@/shop/category/salesCategory'
 import { HeaderIcon } from '@/shop/header/HeaderIcon'
 import { colors } from '@/theme/tokens'
-import { createPages, type LoadedPage } from './createPages'
+import { createPages, type Page } from './createPages'
 import {
   DeleteAddressIcon,
   HeaderClearBasketAllIcon,
@@ -68,7 +69,7 @@ type RouteRow<Name extends RouteName> = {
   title: string | HeaderCell<Name>
   right: HeaderCell<Name>
   /** Absent while the page is still to come. */
-  screen?: LoadedPage<ScreenProps<Name>>
+  screen?: Page<ScreenProps<Name>>
   /** The magazine's red header, or none at all; the header of its stack unless given. */
   header?: 'magazine' | 'none'
 }
@@ -76,8 +77,6 @@ type RouteRow<Name extends RouteName> = {
 const filterListTitle: HeaderCell<'CategoryFilterList' | 'CategorySalesFilterList'> = ({ route }) => (
   <HeaderTitle title={route.params.categoryFilter?.name ?? 'Filtrování'} />
 )
-
-const catalogue = createPages(() => import('@/screens/catalogue/pages'))
 
 /** Every page of the application: where it lives and what its header shows. A new page is a new row. */
 export const ROUTES: { [Name in ScreenName]: RouteRow<Name> } = {
@@ -197,42 +196,42 @@ export const ROUTES: { [Name in ScreenName]: RouteRow<Name> } = {
     left: leftLogo,
     title: none,
     right: tools,
-    screen: catalogue((pages) => pages.RedMenuPage),
+    screen: catalogue.RedMenuPage,
   },
   CategoryDetailPage: {
     in: 'category',
     left: leftLogo,
     title: none,
     right: tools,
-    screen: catalogue((pages) => pages.CategoryDetailPage),
+    screen: catalogue.CategoryDetailPage,
   },
   SpecCategoryList: {
     in: 'category',
     left: leftLogoWithBack,
     title: none,
     right: tools,
-    screen: catalogue((pages) => pages.CategoryPage),
+    screen: catalogue.CategoryPage,
   },
   CategoryFilter: {
     in: 'category',
     left: filterBack,
     title: 'Filtrování',
     right: ({ route }) => <HeaderResetCategoryFiltersText categoryId={route.params.id} />,
-    screen: catalogue((pages) => pages.CategoryFilterPage),
+    screen: catalogue.CategoryFilterPage,
   },
   CategoryFilterList: {
     in: 'category',
     left: back,
     title: filterListTitle,
     right: ({ route }) => <HeaderResetCategoryFilterValuesText filterId={route.params.filterId} />,
-    screen: catalogue((pages) => pages.CategoryFilterListPage),
+    screen: catalogue.CategoryFilterListPage,
   },
   CategorySalesMenuList: {
     in: 'category',
     left: back,
     title: CATEGORY_SALES_TITLE_NAME,
     right: basket,
-    screen: catalogue((pages) => pages.CategorySalesMenuPage),
+    screen: catalogue.CategorySalesMenuPage,
   },
   CategorySalesProductsList: {
     in: 'category',
@@ -241,21 +240,21 @@ export const ROUTES: { [Name in ScreenName]: RouteRow<Name> } = {
       <HeaderTitle title={route.params?.id ? (route.params.name ?? 'Kategorie') : 'Přehled kategorií'} />
     ),
     right: basket,
-    screen: catalogue((pages) => pages.CategorySalesProductsPage),
+    screen: catalogue.CategorySalesProductsPage,
   },
   CategorySalesFilter: {
     in: 'category',
     left: filterBack,
     title: 'Filtrování',
     right: basket,
-    screen: catalogue((pages) => pages.CategoryFilterPage),
+    screen: catalogue.CategoryFilterPage,
   },
   CategorySalesFilterList: {
     in: 'category',
     left: back,
     title: filterListTitle,
     right: basket,
-    screen: catalogue((pages) => pages.CategoryFilterListPage),
+    screen: catalogue.CategoryFilterListPage,
   },
 
   PlimMag: { in: 'magazine', left: magazineBell, title: magazineLogo, right: magazineBasket },

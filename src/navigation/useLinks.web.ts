@@ -1,19 +1,22 @@
 import type { LinkingOptions } from '@react-navigation/native'
 import { useEffect, useState } from 'react'
+import { storeRestoration } from '@/state/useStore'
 import { followBrowserHistory } from './followBrowserHistory'
-import { getStateFromLink } from './getStateFromLink'
+import { getStateFromLink, readLink } from './getStateFromLink'
 import type { RootStackParamList } from './routes'
 import { findRoute } from './routeTable'
 
 // The navigation's own way would write the parameters of the open page into the address.
 const linking: LinkingOptions<RootStackParamList> = { enabled: false, prefixes: [] }
 
-// The page's chunk arrives while the rest of the application still starts.
-findRoute(location.pathname.slice(1))?.screen?.preload()
+const link = location.pathname + location.search
+const [name, params] = readLink(link)
+// The page and its data arrive while the application is drawn for the first time.
+void storeRestoration.then(() => findRoute(name)?.screen?.preload?.(params))
 
 /** The address is read once, at the start; from then on it tells nothing of the open page. */
 export const useLinks = () => {
-  const [initialState] = useState(() => getStateFromLink(location.pathname + location.search))
+  const [initialState] = useState(() => getStateFromLink(link))
   useEffect(followBrowserHistory, [])
   return { linking, initialState }
 }

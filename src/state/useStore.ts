@@ -56,4 +56,5 @@ connectSession({
   signOutAutomatically: () => getState().auth.endSession(),
 })
 
-void persistStore(useStore)
+/** Settled once the store holds what the last run has left. */
+export const storeRestoration = persistStore(useStore)

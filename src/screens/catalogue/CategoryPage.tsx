@@ -1,5 +1,7 @@
+import { CACHED_API } from '@/api/CACHED_API'
 import { checkIsDone, useMistakes } from '@/components/pageErrors'
 import { containsTimeLimitedOffer } from '@/data/blackFriday'
+import { preloadRead } from '@/data/preloadRead'
 import type { ScreenProps } from '@/navigation/routes'
 import { useFocusRefresh, useLastVisitedProducts } from '@/shop/product/productData'
 import { useCategoryAreAnyFilters } from '@/state/categoryHooks'
@@ -7,12 +9,17 @@ import { CatalogueLayout } from './CatalogueLayout'
 import { CategoryContent } from './CategoryContent'
 import { useCategoryData } from './categoryData'
 import { NothingInCategory } from './NothingInCategory'
-import { MISSING_CATEGORY_ERROR, useProductsData } from './useProductList'
+import { MISSING_CATEGORY_ERROR, preloadProducts, useProductsData } from './useProductList'
 
 type CategoryPageProps = ScreenProps<'SpecCategoryList'>
 
 /** Another category in the same place starts anew. */
 export const CategoryPage = (props: CategoryPageProps) => <CategoryListing key={props.route.params.id} {...props} />
+
+CategoryPage.preload = ({ id }: CategoryPageProps['route']['params']) => {
+  preloadProducts(id)
+  preloadRead(CACHED_API.CATEGORIES, id)
+}
 
 const CategoryListing = ({ navigation, route: { params: category } }: CategoryPageProps) => {
   const categories = useCategoryData(category.id)

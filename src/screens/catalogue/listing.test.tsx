@@ -13,6 +13,7 @@ import {
   PRODUCTS_CALL,
   press,
 } from '../../../tests/openCatalogue'
+import { CategoryPage } from './CategoryPage'
 
 const MAKER: ProductFilter = {
   id: 'maker',
@@ -53,6 +54,20 @@ it.each([
     name: PRODUCTS_CALL(shown),
     body: { selectedFilters: [{ id: 'maker', values: [{ id: 'a' }] }] },
   })
+})
+
+it('a listing takes over what was asked for before it was drawn', async () => {
+  const shop = await openCatalogue()
+  CategoryPage.preload(CATEGORY)
+  await act(async () => navigation.navigate('SpecCategoryList', CATEGORY))
+  await pass(100)
+
+  expect(screen.getByText(getPageName(1))).toBeOnTheScreen()
+  const names = shop.calls.map(({ name }) => name)
+  expect(names.filter((name) => name.includes('categories/c'))).toEqual([
+    PRODUCTS_CALL(1),
+    'GET 1.0/categories/children/c',
+  ])
 })
 
 it.each([

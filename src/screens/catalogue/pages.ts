@@ -1,4 +1,4 @@
-// One module, so that the browser loads the whole way from the menu to a filtered listing at once.
+// Most customers go here first, so these pages come with the application itself.
 export { CategoryDetailPage } from './CategoryDetailPage'
 export { CategoryFilterListPage } from './CategoryFilterListPage'
 export { CategoryFilterPage } from './CategoryFilterPage'

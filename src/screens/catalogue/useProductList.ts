@@ -1,11 +1,13 @@
 import { useLayoutEffect, useState } from 'react'
 import type { CachedApiDef } from '@/api/CACHED_API'
-import { mergeInfiniteData, type Pageable } from '@/api/paging'
+import { defaultPageable, mergeInfiniteData, type Pageable } from '@/api/paging'
 import type { ProductListPage } from '@/api/records/category'
 import { type PageErrorTexts, useMistakes } from '@/components/pageErrors'
 import { isDefined } from '@/core/presence'
+import { preloadRead } from '@/data/preloadRead'
 import { useGettingKey, useInfiniteApi } from '@/data/useInfiniteApi'
 import { useCategoryFilters, useCategorySort } from '@/state/categoryHooks'
+import { useStore } from '@/state/useStore'
 import { CATEGORIES_SALES_PRODUCTS_API, PRODUCTS_IN_CATEGORY_API, type ProductsApi } from './categoryRequests'
 import { mapCustomGroupFilterValues } from './selectedFilters'
 import { useLaggyData } from './useLaggyApiInScreen'
@@ -88,7 +90,15 @@ export const useProductList = <Args extends unknown[]>(
 
 export type ProductList = ReturnType<typeof useProductList>
 
-const CATEGORY_LIST = { pageSize: 30, errorTexts: MISSING_CATEGORY_ERROR }
+const CATEGORY_LIST = { pageSize: defaultPageable.pageSize, errorTexts: MISSING_CATEGORY_ERROR }
+
+/** Asks for the first products of a category before its page is drawn. */
+export const preloadProducts = (id: string) => {
+  const { sort, filter } = useStore.getState().category
+  const { direction, value } = sort.sortObject
+  const filters = mapCustomGroupFilterValues(filter.getFilters(id))
+  preloadRead(PRODUCTS_IN_CATEGORY_API, defaultPageable, id, direction, value, filters)
+}
 
 /** The products under the customer's sort and filters. */
 const useCategoryProducts = (api: ProductsApi, id: string | undefined, categoryId: string) => {

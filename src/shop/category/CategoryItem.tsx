@@ -114,7 +114,8 @@ const styles = StyleSheet.create({
   small: {
     height: 50,
     marginBottom: gap.gap8,
-    paddingHorizontal: gap.gap16,
+    // On a narrow phone the longest words would break.
+    paddingHorizontal: sizes.device.width < 360 ? gap.gap8 : gap.gap16,
     borderRadius: 12,
     flexDirection: 'row',
     alignItems: 'center',

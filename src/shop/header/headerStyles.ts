@@ -25,7 +25,7 @@ export const headerButtonStyles = StyleSheet.create({
 export const headerLogoStyles = StyleSheet.create({
   container: { ...LOGO_ROW, flex: 1 },
   leftLogoContainer: { ...LOGO_ROW, justifyContent: 'flex-start', ...besideTools(14) },
-  blackFriday: { flexDirection: 'row', alignItems: 'center', flexShrink: 1 },
+  blackFriday: { flexDirection: 'row', alignItems: 'center', flexShrink: 1, gap: gap.gap4, paddingRight: gap.gap8 },
   blackFridayPicture: { width: 100, height: 25, flexShrink: 1 },
   backButton: { marginLeft: gap.gap8 },
   leftLogo: { marginLeft: gap.gap20, flexShrink: 1 },

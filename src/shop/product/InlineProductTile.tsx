@@ -146,7 +146,7 @@ const styles = StyleSheet.create({
   tile: { width: '100%', minHeight: 102, paddingTop: gap.gap12, borderBottomWidth: 1 },
   pressArea: { flexDirection: 'row' },
   picture: { height: 94, marginRight: gap.gap12, borderRadius: border.radiusLarge },
-  texts: { flex: 1, paddingRight: gap.gap12, paddingBottom: 40 },
+  texts: { flex: 1, rowGap: gap.gap2, paddingRight: gap.gap12, paddingBottom: 40 },
   price: { marginTop: gap.gap2 },
   discount: { flexDirection: 'row', marginTop: gap.gap4 },
   struck: { textDecorationLine: 'line-through' },

@@ -20,8 +20,12 @@ export type PriceOptions = {
 
 const NO_BREAK_SPACE = '\u00a0'
 
-// Making a formatter costs far more than using one, and a listing writes thousands of prices.
-const czechNumber = new Intl.NumberFormat('cs-CZ')
+/** Thousands in groups and a comma. The system's own formatter loads for longer than a whole listing takes to draw. */
+const writeCzechNumber = (amount: number) => {
+  const [whole = '', fraction] = String(Math.round(amount * 1000) / 1000).split('.')
+  const groups = whole.replace(/\B(?=(\d{3})+$)/g, NO_BREAK_SPACE)
+  return fraction ? `${groups},${fraction}` : groups
+}
 
 const writeAmount = (
   price: number,
@@ -37,9 +41,9 @@ const writeAmount = (
     return String(price)
   }
   if (withPlusMinus) {
-    return `${amount > 0 ? '+' : '-'} ${czechNumber.format(Math.abs(amount))}`
+    return `${amount > 0 ? '+' : '-'} ${writeCzechNumber(Math.abs(amount))}`
   }
-  return withSpaces ? czechNumber.format(amount) : String(price)
+  return withSpaces ? writeCzechNumber(amount) : String(price)
 }
 
 /** The text of a price, or nothing when it is not to be shown. Every price of the application is written by it. */

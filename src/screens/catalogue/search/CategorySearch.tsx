@@ -16,6 +16,7 @@ import type { ScreenProps } from '@/navigation/routes'
 import { animateNextLayout } from '@/platform/layoutAnimation'
 import { MemoSmallCategoryItem } from '@/shop/category/CategoryItem'
 import { getImageSource } from '@/shop/category/categoryPictures'
+import { useOncePress } from '@/shop/category/useOncePress'
 import { gap, sizes } from '@/theme/tokens'
 import { useColors } from '@/theme/useColors'
 
@@ -61,10 +62,10 @@ const CategorySearchItem = ({ categorySearch }: { categorySearch: CategorySearch
   const [parent, last] = [path.at(-2), path.at(-1)]
 
   // In tabs of its own, so that the way back leads to what was found.
-  const openCategory = () => {
+  const openCategory = useOncePress(() => {
     const listing = { screen: 'SpecCategoryList', params: { name, id } } as const
     navigation.push('RootTabNavigator', { screen: 'CategoryTab', params: listing })
-  }
+  })
 
   return (
     <Pressable role="link" onPress={openCategory} style={styles.item} testID="testIDCategorySearchItem">

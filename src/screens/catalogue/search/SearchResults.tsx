@@ -31,15 +31,16 @@ export const SearchResults = ({ searchText, isOutdated, sorts, setSorts }: Searc
   const list = useProductSearch(searchText, activeSort, isOutdated)
   const { products, pager, isDone } = list
 
+  // The products begin there; the categories above them may fill a screen.
+  const scrollToSorts = (animated: boolean) => view.current?.scrollToOffset({ offset: sortsTop.current, animated })
   const showPage = (page: number) => {
-    view.current?.scrollToOffset({ offset: 0, animated: false })
+    scrollToSorts(false)
     list.showPage(page)
   }
   const chooseSort = (chosen: Sorts) => {
     if (chosen[0] !== activeSort) showPage(1)
     setSorts(chosen)
   }
-  const scrollToSorts = () => view.current?.scrollToOffset({ offset: sortsTop.current, animated: true })
 
   return (
     <ProductListView
@@ -49,7 +50,11 @@ export const SearchResults = ({ searchText, isOutdated, sorts, setSorts }: Searc
       loadMoreCount={SEARCH_PAGE_SIZE}
       ListHeaderComponent={
         <>
-          <MemoInfoProductsLine withTileSwitchVariant productsCount={pager?.itemsTotal} onSortPress={scrollToSorts} />
+          <MemoInfoProductsLine
+            withTileSwitchVariant
+            productsCount={pager?.itemsTotal}
+            onSortPress={() => scrollToSorts(true)}
+          />
           <CategorySearch searchText={searchText} />
           {(products.length > 0 || !isDone) && (
             <View

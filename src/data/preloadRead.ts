@@ -1,0 +1,16 @@
+import { preload } from 'swr'
+import type { CachedApiDef, CacheKey } from '@/api/CACHED_API'
+import { noop } from '@/core/presence'
+import { useStore } from '@/state/useStore'
+import { fetchForCache, provideKey } from './fetcherConfig'
+
+/** Starts a read before its page is drawn. The page's hook takes the answer over, or its failure. */
+export const preloadRead = <Args extends unknown[], Answer>(
+  definition: CachedApiDef<Args, Answer>,
+  ...args: NoInfer<Args>
+) => {
+  const key = provideKey(definition, useStore.getState().environment.url, args)
+  if (key) {
+    preload(key, (asked: CacheKey) => fetchForCache(definition, asked)).catch(noop)
+  }
+}
