@@ -221,7 +221,6 @@ type NestedParamList = TabParamList &
 /** Every route of the application: a nested one is opened by its bare name from anywhere. */
 export type RootStackParamList = OwnRootParamList & NestedParamList
 export type RouteName = keyof RootStackParamList
-export type RootRouteName = keyof OwnRootParamList
 
 /** Where a customer goes on once signed in or registered; the account home when it names no route. */
 export type SignInNavigationParams = { finalAddress?: RouteName; params?: object }
