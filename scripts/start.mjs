@@ -19,11 +19,10 @@ const shopHost = `http://localhost:${SHOP_PORT}`
 const address = `http://localhost:${APP_PORT}`
 console.log('Starting the local shop and the application ...')
 
-const show = (line) => line.trim() && console.log(line)
-const shop = start(`npm run --silent shop -- ${SHOP_PORT}`, { onLine: show })
+const shop = start(`npm run --silent shop -- ${SHOP_PORT}`)
 const app = start(`expo start --port ${APP_PORT}`, {
   env: { BROWSER: 'none', EXPO_OFFLINE: '1', CI: '', RYX_SHOP_HOST: process.env.RYX_SHOP_HOST ?? shopHost },
-  onLine: (line) => /error|unable/i.test(line) && show(line),
+  onLine: (line) => /error|unable/i.test(line) && console.log(line),
 })
 
 const stop = () => {
