@@ -1,5 +1,6 @@
 import type { CategoryNode } from '@/api/records/category'
 import type { ProductDetailResponse } from '@/api/records/productDetail'
+import { groupByKeys } from '../fixtures/groupByKeys.ts'
 import type { SampleProduct, SampleShop } from '../fixtures/SampleShop.ts'
 import { createSearchEntry, type SearchEntry } from './searching.ts'
 
@@ -14,21 +15,6 @@ export type Catalogue = {
   productsOfSticker: Map<string, SampleProduct[]>
   searchEntries: SearchEntry[]
   getDetail: (productId: string) => ProductDetailResponse | undefined
-}
-
-const groupProducts = (products: SampleProduct[], getKeys: (product: SampleProduct) => string[]) => {
-  const groups = new Map<string, SampleProduct[]>()
-  for (const product of products) {
-    for (const key of getKeys(product)) {
-      const group = groups.get(key)
-      if (group) {
-        group.push(product)
-      } else {
-        groups.set(key, [product])
-      }
-    }
-  }
-  return groups
 }
 
 const listMenuItems = (items: CategoryNode[] = []): CategoryNode[] =>
@@ -46,20 +32,21 @@ const indexCategories = ({ categories, redMenu }: SampleShop) => {
 }
 
 export const createCatalogue = (sample: SampleShop): Catalogue => {
-  const details = new Map<string, ProductDetailResponse | undefined>()
+  const details = new Map<string, ProductDetailResponse>()
 
   return {
     sample,
     products: new Map(sample.products.map((product) => [product.item.id, product])),
     categories: indexCategories(sample),
-    productsOfCategory: groupProducts(sample.products, ({ categoryIds }) => categoryIds),
-    productsOfSticker: groupProducts(sample.products, ({ stickers }) => stickers),
+    productsOfCategory: groupByKeys(sample.products, ({ categoryIds }) => categoryIds),
+    productsOfSticker: groupByKeys(sample.products, ({ stickers }) => stickers),
     searchEntries: sample.products.map(createSearchEntry),
     getDetail: (productId) => {
-      if (!details.has(productId)) {
-        details.set(productId, sample.createDetail(productId))
+      const detail = details.get(productId) ?? sample.createDetail(productId)
+      if (detail) {
+        details.set(productId, detail)
       }
-      return details.get(productId)
+      return detail
     },
   }
 }

@@ -6,24 +6,14 @@ import type {
   CartRecord,
   CartSummaryPrice,
 } from '@/api/records/cart'
-import type { PriceAmount } from '@/api/records/money'
 import type { ProductListItem } from '@/api/records/product'
 import type { ItemPrice, SellingOption, SellingOptionGroup } from '@/api/records/sellingOption'
+import { createAmount, createPriceInfo, withoutVat } from '../fixtures/catalogue/prices.ts'
 import type { Catalogue } from './Catalogue.ts'
 import type { Belongings, CartLine } from './Environment.ts'
 
-const VAT = 1.21
-const CROWNS = { id: 'CZK', code: 'CZK', symbol: 'Kč' }
-
 const round = (price: number) => Math.round(price * 100) / 100
-const withoutVat = (price: number) => round(price / VAT)
 const sum = (numbers: number[]) => round(numbers.reduce((total, number) => total + number, 0))
-
-export const toAmount = (price: number): PriceAmount => ({
-  priceInclVat: round(price),
-  priceExclVat: withoutVat(price),
-  currency: CROWNS,
-})
 
 const toItemPrice = (money: number, points = 0, full = money): ItemPrice => ({
   priceInMoneyInclVat: round(money),
@@ -60,12 +50,7 @@ export const createCartProduct = (id: string, name: string, price: number): Cart
   averageRatingInPercent: 0,
   sellingState: 'NOT_VISIBLE',
   timeLimitedOffer: false,
-  priceInfo: {
-    currentPrice: { priceInclVat: price, priceExclVat: withoutVat(price) },
-    originalPrice: { priceInclVat: price, priceExclVat: withoutVat(price) },
-    priceWithPoints: null,
-    currency: CROWNS,
-  },
+  priceInfo: createPriceInfo(price, price),
 })
 
 const getDetail = (catalogue: Catalogue, { productId }: CartLine) => catalogue.getDetail(productId)
@@ -180,9 +165,9 @@ const createVoucherItem = (discount: Belongings['vouchers'][number]): CartItem =
 })
 
 const createSummary = (money: number, points: number, full: number): CartSummaryPrice => ({
-  priceInMoney: toAmount(money),
+  priceInMoney: createAmount(money),
   priceInPoints: points,
-  fullPrice: toAmount(full),
+  fullPrice: createAmount(full),
   withReducedMode: points > 0,
   zero: money === 0,
   fullPriceOrPriceInMoneyAndPoinsIsZero: money === 0 && points === 0,
@@ -204,7 +189,7 @@ export const createCartRecord = (catalogue: Catalogue, belongings: Belongings, n
   const goods = belongings.cart.flatMap((line) => createItem(catalogue, line, now))
   const { money, points, full } = getTotals(goods)
   const saved = sum(belongings.vouchers.map(({ nominalValue }) => nominalValue))
-  const toPay = createSummary(Math.max(0, money - saved), points, full)
+  const toPay = createSummary(Math.max(0, round(money - saved)), points, full)
 
   return {
     items: [...goods, ...belongings.vouchers.map(createVoucherItem)],

@@ -1,4 +1,4 @@
-import { type Context, Hono } from 'hono'
+import { type Context, Hono, type HonoRequest } from 'hono'
 import { methodNotAllowed } from 'hono/method-not-allowed'
 import type { Endpoint } from '@/api/records/contract'
 import { answerFailure } from './answerFailure.ts'
@@ -17,11 +17,14 @@ const BASE = /^.*?\/mobileapi2(?=\/)/
 /** "/1.2/cart" of "/test1/mobileapi2/1.2/cart". */
 const getApiPath = (request: Request) => new URL(request.url).pathname.replace(BASE, '')
 
+/** Of a form nothing: its endpoint reads it. */
+const readText = async (request: HonoRequest) =>
+  request.method === 'GET' || request.header('Content-Type')?.startsWith('multipart/') ? '' : request.text()
+
 const runEndpoint = async (c: ApiContext, run: (call: Call) => unknown) => {
   const { environment } = c.env
   const headers = c.req.raw.headers
   const received = readCookies(headers)
-  const isForm = headers.get('Content-Type')?.startsWith('multipart/')
   const call = createCall(
     {
       environment,
@@ -34,12 +37,12 @@ const runEndpoint = async (c: ApiContext, run: (call: Call) => unknown) => {
           throw badRequest('Tělo požadavku není formulář.')
         }),
     },
-    c.req.method === 'GET' || isForm ? '' : await c.req.text(),
+    await readText(c.req),
   )
   const answer = await answerCall(c, call, run)
   // A browser must not answer in the shop's place, above all not what was read before signing in.
   answer.headers.set('Cache-Control', 'no-store')
-  writeCookies(answer.headers, call.session, received, environment.now())
+  writeCookies(answer.headers, call.session, received)
   return answer
 }
 
@@ -72,8 +75,14 @@ export const createApi = (endpoints: Endpoints) => {
   api.use(async (c, next) => {
     const { environment } = c.env
     const [, version = '', path = ''] = c.req.path.match(/^\/([^/]*)\/(.*)$/) ?? []
-    const request = { environment, request: c.req.raw, version, path, query: new URL(c.req.url).search }
-    const entry = await logRequest(request)
+    const entry = logRequest({
+      environment,
+      request: c.req.raw,
+      version,
+      path,
+      query: new URL(c.req.url).search,
+      text: await readText(c.req),
+    })
     const told = await answerAsTold(environment, c.req.method, path)
 
     if (told) {

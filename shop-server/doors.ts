@@ -46,11 +46,16 @@ const parseLogged = (text: string) => {
   }
 }
 
-type Received = { environment: Environment; request: Request; version: string; path: string; query: string }
+type Received = {
+  environment: Environment
+  request: Request
+  version: string
+  path: string
+  query: string
+  text: string
+}
 
-export const logRequest = async ({ environment, request, version, path, query }: Received) => {
-  const isForm = request.headers.get('Content-Type')?.startsWith('multipart/')
-  const text = request.method === 'GET' || isForm ? '' : await request.clone().text()
+export const logRequest = ({ environment, request, version, path, query, text }: Received) => {
   const entry: ReceivedRequest = {
     time: environment.now(),
     method: request.method,
@@ -102,7 +107,7 @@ type DoorBindings = { Bindings: { environment: Environment; reset: () => void } 
 
 /** Only tests come in here: the application knows nothing of these paths. */
 export const createDoors = () =>
-  new Hono<DoorBindings>({ getPath: (request) => new URL(request.url).pathname.replace(/^.*?\/test-doors/, '') })
+  new Hono<DoorBindings>({ getPath: (request) => new URL(request.url).pathname.replace(/^.*?\/test-doors(?=\/)/, '') })
     .onError((failure, c) => answerFailure(c, failure))
     .post('/reset', (c) => {
       c.env.reset()

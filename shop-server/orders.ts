@@ -96,7 +96,7 @@ export const readOrder = (order: PlacedOrder, now: number): OrderRecord => {
     return { ...record, ...CANCELLED }
   }
   const stages = getStages(order)
-  const current = stages.findLast(({ after }) => now - placed >= after) ?? DELIVERY_STAGES[0]
+  const current = stages.findLast(({ after }) => now - placed >= after) ?? stages[0]
   if (!current) {
     return record
   }

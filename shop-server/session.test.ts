@@ -37,6 +37,12 @@ it('a session needs its token, and a call of the old guest session changes nothi
   expect((await late.send('GET 1.0/user/data')).status).toBe(401)
 })
 
+it('a session can begin while the clock is far ahead', async () => {
+  const { doors, phone } = shop.open()
+  await doors.setClockOffset(60 * 86_400_000)
+  expect((await signIn(phone)).status).toBe(200)
+})
+
 it('refuses a wrong password with 1005 and a taken login with 1002', async () => {
   const { phone } = shop.open()
   const refused = await phone.send('POST 1.0/user/login', { body: { ...SAMPLE_LOGIN, password: 'jiné' } })

@@ -47,12 +47,13 @@ export const findSession = (environment: Environment, received: Record<string, s
 }
 
 /** Sets only what the caller does not have yet, as the real shop does. */
-export const writeCookies = (headers: Headers, session: Session, received: Record<string, string>, now: number) => {
+export const writeCookies = (headers: Headers, session: Session, received: Record<string, string>) => {
   const lines = Object.entries(session.cookies)
     .filter(([name, value]) => received[name] !== value)
     .map(([name, value]) =>
       name === COOKIE_NAMES.token
-        ? serialize(name, value, { path: '/', expires: new Date(now + YEAR) })
+        ? // By the real clock: `serialize` refuses a date too far ahead of it.
+          serialize(name, value, { path: '/', expires: new Date(Date.now() + YEAR) })
         : serialize(name, value, { path: '/', httpOnly: true }),
     )
 

@@ -12,8 +12,8 @@ import { renderApp } from './render'
 
 /** For tests of the navigation, imported before everything else: all its stacks, tabs and headers, with blank pages. */
 
-jest.mock('@/navigation/createPages', () => ({
-  createPages: () => () => () => null,
+jest.mock('@/navigation/createPage', () => ({
+  createPage: () => () => null,
 }))
 jest.mock('@/screens/catalogue/pages', () => new Proxy({}, { get: () => () => null }))
 

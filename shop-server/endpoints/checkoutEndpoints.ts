@@ -7,7 +7,7 @@ import type {
   PickupPointsFilter,
 } from '@/api/records/delivery'
 import type { SendOrderBody } from '@/api/records/order'
-import { getDistance } from '../../fixtures/places.ts'
+import { getDistance, PRAGUE } from '../../fixtures/places.ts'
 import type { SampleShop } from '../../fixtures/SampleShop.ts'
 import type { Endpoints } from '../Call.ts'
 import { getOwn } from '../getOwn.ts'
@@ -17,7 +17,6 @@ import { notFound } from '../ShopFailure.ts'
 import { simplify } from '../searching.ts'
 import { searchBody } from './catalogueEndpoints.ts'
 
-const PRAGUE: Coordinates = { latitude: 50.0755, longitude: 14.4378 }
 const SUGGESTIONS = 10
 const POST_OFFICES = 30
 

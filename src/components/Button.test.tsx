@@ -1,4 +1,5 @@
 import { fireEvent, screen, userEvent } from '@testing-library/react-native'
+import { useState } from 'react'
 import { StyleSheet } from 'react-native'
 import { colors } from '@/theme/tokens'
 import { renderApp } from '../../tests/render'
@@ -36,6 +37,21 @@ it('shows the touch, then its normal look, until the owner gives it another stat
   grounds.push(getGround())
 
   expect(grounds).toEqual([colors.greenDarken1, colors.pressedRed, colors.red, colors.greenDarken1])
+})
+
+const ButtonWithSuccess = () => {
+  const [variant, setVariant] = useState<ButtonProps['variant']>('NORMAL')
+  return (
+    <Button variant={variant} onPress={() => setVariant('SUCCESS')}>
+      Koupit
+    </Button>
+  )
+}
+
+it('keeps the state that a short tap led to, although the phone reports the end of the touch later', async () => {
+  await renderApp(<ButtonWithSuccess />)
+  await userEvent.longPress(screen.getByText('Koupit'), { duration: 20 })
+  expect(getGround()).toBe(colors.greenDarken1)
 })
 
 it('draws a text made of pieces as one label', async () => {

@@ -203,11 +203,13 @@ export const Button = ({
   }
   const isEnabled = variant === ButtonVariant.NORMAL || (variant === ButtonVariant.SUCCESS && enabledSuccessPressed)
 
-  const show = (next: ButtonVariant) => {
+  const showTouch = () => {
     if (shouldResetVariant) {
-      setShown(next)
+      setShown(ButtonVariant.PRESSED)
     }
   }
+  // A phone reports the end of a short tap after the press itself: by then the owner may have given another state.
+  const endTouch = () => setShown((current) => (current === ButtonVariant.PRESSED ? ButtonVariant.NORMAL : current))
 
   return (
     <Pressable
@@ -218,8 +220,8 @@ export const Button = ({
       disabled={!isEnabled}
       hitSlop={2}
       onPress={onPress}
-      onPressIn={() => show(ButtonVariant.PRESSED)}
-      onPressOut={() => show(ButtonVariant.NORMAL)}
+      onPressIn={showTouch}
+      onPressOut={endTouch}
       style={[
         basicStyles.button,
         getVariantStatusStyle(shown, status, table),

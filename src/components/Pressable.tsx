@@ -12,7 +12,7 @@ export type PressableProps = Omit<ComponentProps<typeof BarePressable>, 'hitSlop
 export const Pressable = ({ style, hitSlop, children, ...props }: PressableProps) => (
   <BarePressable {...props} hitSlop={hitSlop} style={({ pressed }) => [pressed && styles.pressed, style]}>
     {/* A browser knows no `hitSlop`: there the room around the edge has to be a part of the control. */}
-    {hitSlop && <View style={{ position: 'absolute', inset: -hitSlop }} />}
+    {!!hitSlop && <View style={{ position: 'absolute', inset: -hitSlop }} />}
     {children}
   </BarePressable>
 )

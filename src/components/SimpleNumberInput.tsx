@@ -7,7 +7,7 @@ import { fieldText } from './fieldText'
 import { useInputState } from './useInputState'
 
 export type SimpleNumberInputProps = Pick<TextInputProps, 'keyboardType' | 'testID'> & {
-  /** Unit shown after the number. With it the text is cleaned to a whole number on every change. */
+  /** Unit shown after the number. With it the text is cleaned to a positive number on every change. */
   suffix?: string
   onChangeText: (text: string) => void
   defaultValue?: string

@@ -1,12 +1,12 @@
 import { type PropsWithChildren, useState } from 'react'
-import { RefreshControl } from 'react-native'
+import { RefreshControl, StyleSheet } from 'react-native'
 import { KeyboardAwareScrollView } from '@/platform/KeyboardAwareScrollView'
 import { useKeyboardShown } from '@/platform/keyboard'
 import { MovingView } from '@/platform/motion'
 import { sizes } from '@/theme/tokens'
 import { SafeArea } from './SafeArea'
 import { Spacer } from './Spacer'
-import { handlePadding, type TemplatePadding, templateStyles } from './spacing'
+import { handlePadding, type TemplatePadding } from './spacing'
 import { ViewWithBackground } from './ViewWithBackground'
 
 export type TemplateProps = PropsWithChildren<{
@@ -47,23 +47,19 @@ export const Template = ({
   }
 
   const content = (
-    <MovingView
-      motion={animate ? 'fadeIn' : undefined}
-      delay={delay}
-      style={[templateStyles.innerContainer, { opacity: 1 }, handlePadding(padding)]}
-    >
+    <MovingView motion={animate ? 'fadeIn' : undefined} delay={delay} style={[styles.content, handlePadding(padding)]}>
       {children}
       {(isScrolling || spacer !== false) && <Spacer height={bottomRoom} />}
     </MovingView>
   )
 
   return (
-    <SafeArea style={templateStyles.outerContainer}>
+    <SafeArea style={styles.frame}>
       <ViewWithBackground>
         {isScrolling ? (
           <KeyboardAwareScrollView
-            style={templateStyles.scrollViewStyle}
-            contentContainerStyle={templateStyles.scrollViewStyle}
+            style={styles.scrolling}
+            contentContainerStyle={styles.scrolling}
             keyboardShouldPersistTaps="handled"
             refreshControl={
               scrollable && onRefresh ? (
@@ -81,3 +77,9 @@ export const Template = ({
     </SafeArea>
   )
 }
+
+const styles = StyleSheet.create({
+  frame: { flex: 1 },
+  scrolling: { flexGrow: 1 },
+  content: { flexGrow: 1, width: '100%', height: '100%' },
+})

@@ -1,4 +1,5 @@
 import { fireEvent, screen } from '@testing-library/react-native'
+import { StyleSheet } from 'react-native'
 import { renderApp } from '../../tests/render'
 import { formatServiceUrl, HtmlContent } from './html'
 
@@ -39,4 +40,15 @@ it('draws no script, and only secure frames', async () => {
   expect(screen.queryByText(/steal/)).toBeNull()
   const frames = screen.container.queryAll(({ type }) => type === 'WebView')
   expect(frames.map(({ props }) => props.source.uri)).toEqual(['https://video.example/1'])
+})
+
+it.each([
+  ['width="160" height="120"', 0.75],
+  ['width="100%" height="315"', 9 / 16],
+  ['width="560"', 9 / 16],
+])('a frame with %s has the proportion %d', async (size, ratio) => {
+  await renderApp(<HtmlContent html={`<iframe src="https://video.example/1" ${size}></iframe>`} />)
+  const [frame] = screen.container.queryAll(({ type }) => type === 'WebView')
+  const { width, height } = StyleSheet.flatten(frame?.props.style)
+  expect(height / width).toBeCloseTo(ratio)
 })

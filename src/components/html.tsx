@@ -12,11 +12,10 @@ import { useColors } from '@/theme/useColors'
 
 const SHOP_ROOT = `${SETTINGS.hosts.PRODUCTION}/`
 
-const asNumber = (text: string | undefined, fallback: number) => Number.parseFloat(text ?? '') || fallback
-
-/** A frame keeps the proportions that its HTML names; what isn't a secure page is not drawn. */
+/** A frame has the proportions that its HTML names, else those of a video. What isn't a secure page is not drawn. */
 const FrameRenderer: CustomBlockRenderer = ({ tnode: { attributes } }) => {
-  const ratio = asNumber(attributes.height, 9) / asNumber(attributes.width, 16)
+  const [width, height] = [Number(attributes.width), Number(attributes.height)]
+  const ratio = width > 0 && height > 0 ? height / width : 9 / 16
   const uri = attributes.src?.replace(/^\/\//, 'https://') ?? ''
   return (
     <WebPage

@@ -1,4 +1,3 @@
-import { StyleSheet } from 'react-native'
 import { sizes } from '@/theme/tokens'
 
 /** Points; `true` for one base; "1.5x" for a multiple of it; a list for the sides as in CSS. */
@@ -93,16 +92,5 @@ export const handlePaddingObject = ({
   paddingBottom: bottom,
 })
 
-export const handlePadding = (padding?: TemplatePadding) => {
-  if (!padding) {
-    return undefined
-  }
-  return typeof padding === 'object' ? handlePaddingObject(padding) : templateStyles.padding
-}
-
-export const templateStyles = StyleSheet.create({
-  outerContainer: { flex: 1 },
-  scrollViewStyle: { flexGrow: 1 },
-  innerContainer: { opacity: 0, flexGrow: 1, width: '100%', height: '100%' },
-  padding: { paddingHorizontal: standard, paddingTop: standard, paddingBottom: standard },
-})
+export const handlePadding = (padding?: TemplatePadding) =>
+  padding ? handlePaddingObject(padding === true ? {} : padding) : undefined

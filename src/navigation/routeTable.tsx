@@ -3,7 +3,7 @@ import * as catalogue from '@/screens/catalogue/pages'
 import { CATEGORY_SALES_TITLE_NAME } from '@/shop/category/salesCategory'
 import { HeaderIcon } from '@/shop/header/HeaderIcon'
 import { colors } from '@/theme/tokens'
-import { createPages, type Page } from './createPages'
+import { createPage, type Page } from './createPage'
 import {
   DeleteAddressIcon,
   HeaderClearBasketAllIcon,
@@ -92,7 +92,7 @@ export const ROUTES: { [Name in ScreenName]: RouteRow<Name> } = {
     left: back,
     title: 'Moje oznámení',
     right: emptySlot,
-    screen: createPages(() => import('@/screens/home/NotificationPage'))((page) => page.NotificationPage),
+    screen: createPage(() => import('@/screens/home/NotificationPage').then((module) => module.NotificationPage)),
   },
   RootPickupPointsList: {
     in: 'root',
@@ -112,7 +112,7 @@ export const ROUTES: { [Name in ScreenName]: RouteRow<Name> } = {
     left: bell,
     title: shopLogo,
     right: basket,
-    screen: createPages(() => import('@/stories/CataloguePage'))((page) => page.CataloguePage),
+    screen: createPage(() => import('@/stories/CataloguePage').then((module) => module.CataloguePage)),
   },
   RootBillingAddress: { in: 'root', left: back, title: 'Upravit údaje', right: basket },
   RootDiscussions: { in: 'root', left: back, title: 'Diskuze', right: none },
@@ -274,7 +274,7 @@ export const ROUTES: { [Name in ScreenName]: RouteRow<Name> } = {
     left: leftLogoWithBack,
     title: none,
     right: tools,
-    screen: createPages(() => import('@/screens/catalogue/search/SearchPage'))((page) => page.SearchPage),
+    screen: createPage(() => import('@/screens/catalogue/search/SearchPage').then((module) => module.SearchPage)),
   },
 
   UserRyx: { in: 'customer', left: bell, title: 'Moje RYX', right: basket },
@@ -389,7 +389,7 @@ export const ROUTES: { [Name in ScreenName]: RouteRow<Name> } = {
     left: back,
     title: 'Tmavý režim',
     right: emptySlot,
-    screen: createPages(() => import('@/screens/profile/DarkModePage'))((page) => page.DarkModePage),
+    screen: createPage(() => import('@/screens/profile/DarkModePage').then((module) => module.DarkModePage)),
   },
   TestCases: { in: 'account', left: back, title: shopLogo, right: emptySlot },
   VersionChange: { in: 'account', left: back, title: shopLogo, right: emptySlot },

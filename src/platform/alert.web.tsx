@@ -1,38 +1,26 @@
 import { useSyncExternalStore } from 'react'
 import { Modal, Pressable, StyleSheet, Text, View } from 'react-native'
 import type { AlertButton, ShowAlert } from './alert.types'
+import { createWaitingLine } from './createWaitingLine'
 import { recordCall } from './testPhone.web'
 
 type ShownAlert = { title: string; message?: string; buttons: AlertButton[] }
 
-let waiting: ShownAlert[] = []
-const listeners = new Set<() => void>()
-
-const change = (next: ShownAlert[]) => {
-  waiting = next
-  for (const listener of listeners) listener()
-}
+const line = createWaitingLine<ShownAlert>()
 
 export const alert: ShowAlert = (title, message, buttons = []) => {
   recordCall('alert', { title, message })
-  change([...waiting, { title, message, buttons: buttons.length > 0 ? buttons : [{ text: 'OK' }] }])
-}
-
-const subscribe = (listener: () => void) => {
-  listeners.add(listener)
-  return () => {
-    listeners.delete(listener)
-  }
+  line.add({ title, message, buttons: buttons.length > 0 ? buttons : [{ text: 'OK' }] })
 }
 
 const press = (button?: AlertButton) => {
-  change(waiting.slice(1))
+  line.removeFirst()
   button?.onPress?.()
 }
 
 /** The runtime's browser build shows no alerts of its own. */
 export const AlertHost = () => {
-  const shown = useSyncExternalStore(subscribe, () => waiting[0])
+  const shown = useSyncExternalStore(line.subscribe, line.getFirst)
   if (!shown) return null
 
   return (

@@ -6,13 +6,15 @@ const failAfter = (timeout: number) =>
     setTimeout(() => reject(new Error('Timeout')), timeout)
   })
 
+const readFreshPosition = (timeout: number) =>
+  Promise.race([Location.getCurrentPositionAsync({ accuracy: Location.Accuracy.High }), failAfter(timeout)])
+
 export const geolocation: Geolocation = {
   requestPermission: async () => (await Location.requestForegroundPermissionsAsync()).granted,
 
   getPosition: async ({ timeout, maximumAge }) => {
     const known = await Location.getLastKnownPositionAsync({ maxAge: maximumAge })
-    const fresh = Location.getCurrentPositionAsync({ accuracy: Location.Accuracy.High })
-    const { latitude, longitude } = (known ?? (await Promise.race([fresh, failAfter(timeout)]))).coords
+    const { latitude, longitude } = (known ?? (await readFreshPosition(timeout))).coords
     return { latitude, longitude }
   },
 }

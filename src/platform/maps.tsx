@@ -3,29 +3,19 @@ import NativeMapView, { Marker, PROVIDER_GOOGLE } from 'react-native-maps'
 import type { MapViewProps } from './maps.types'
 import { playedSystem } from './playedSystem'
 
-export const MapView = ({
-  ref,
-  markers,
-  initialRegion,
-  onPress,
-  onMarkerPress,
-  onRegionChange,
-  onLoaded,
-  style,
-}: MapViewProps) => {
+export const MapView = ({ ref, markers, onPress, onMarkerPress, onRegionChange, onLoaded, ...props }: MapViewProps) => {
   const map = useRef<NativeMapView>(null)
   useImperativeHandle(ref, () => ({ animateToRegion: (region) => map.current?.animateToRegion(region) }), [])
 
   return (
     <NativeMapView
+      {...props}
       ref={map}
       provider={playedSystem === 'android' ? PROVIDER_GOOGLE : undefined}
-      initialRegion={initialRegion}
       // iOS reports the press of a marker as one of the map too.
       onPress={({ nativeEvent }) => nativeEvent.action !== 'marker-press' && onPress?.()}
       onRegionChangeComplete={onRegionChange}
       onMapReady={() => onLoaded?.()}
-      style={style}
     >
       {markers.map(({ id, latitude, longitude, image, title }) => (
         <Marker

@@ -4,7 +4,7 @@ import type { DeliveryType, DeliveryTypesResponse } from '@/api/records/delivery
 import { log } from '@/core/log'
 import { type ActionResult, FailEmptyResult, SuccessEmptyResult } from '@/core/results'
 import type { SliceBuilder } from './SliceBuilder'
-import { trackNewest } from './trackNewest'
+import { createRefresh } from './trackNewest'
 
 export type DeliveryTypesSlice = {
   deliveryTypes: {
@@ -27,7 +27,11 @@ const transformBackendData = (answer: DeliveryTypesResponse) => {
 }
 
 export const createDeliveryTypesStateSlice: SliceBuilder<DeliveryTypesSlice> = (set, get) => {
-  const startRefresh = trackNewest()
+  const refresh = createRefresh((isValidating) =>
+    set((state) => {
+      state.deliveryTypes.isValidating = isValidating
+    }),
+  )
 
   const store = (offered: DeliveryType[]) =>
     set((state) => {
@@ -57,26 +61,16 @@ export const createDeliveryTypesStateSlice: SliceBuilder<DeliveryTypesSlice> = (
         })
       },
       refresh: async () => {
-        const isNewest = startRefresh()
-        set((state) => {
-          state.deliveryTypes.isValidating = true
-        })
         try {
-          const answer = await get().makeRequest(REQUEST_API.DELIVERY_TYPES())
-          if (answer && isNewest()) {
-            store(transformBackendData(answer))
-          }
+          await refresh(
+            () => get().makeRequest(REQUEST_API.DELIVERY_TYPES()),
+            (answer) => store(transformBackendData(answer)),
+          )
           return SuccessEmptyResult
         } catch (failure) {
           return {
             ...FailEmptyResult,
             error: getRequestErrorMessage(failure, 'Nepodařilo se aktualizovat data o dostupných dopravách'),
-          }
-        } finally {
-          if (isNewest()) {
-            set((state) => {
-              state.deliveryTypes.isValidating = false
-            })
           }
         }
       },

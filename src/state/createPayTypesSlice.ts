@@ -4,7 +4,7 @@ import type { PayType } from '@/api/records/delivery'
 import { log } from '@/core/log'
 import { type ActionResult, FailEmptyResult, SuccessEmptyResult } from '@/core/results'
 import type { SliceBuilder } from './SliceBuilder'
-import { trackNewest } from './trackNewest'
+import { createRefresh } from './trackNewest'
 
 type PayTypeKey = Pick<PayType, 'id' | 'paymentCode'>
 
@@ -23,7 +23,11 @@ const findPayType = (payTypes: PayType[] | undefined, { id, paymentCode }: PayTy
   payTypes?.find((payType) => payType.id === id && payType.paymentCode === paymentCode)
 
 export const createPayTypesSlice: SliceBuilder<PayTypesSlice> = (set, get) => {
-  const startRefresh = trackNewest()
+  const refresh = createRefresh((isValidating) =>
+    set((state) => {
+      state.payTypes.isValidating = isValidating
+    }),
+  )
 
   const store = (offered: PayType[]) =>
     set(({ payTypes }) => {
@@ -54,26 +58,13 @@ export const createPayTypesSlice: SliceBuilder<PayTypesSlice> = (set, get) => {
         })
       },
       refresh: async (deliveryTypeId) => {
-        const isNewest = startRefresh()
-        set((state) => {
-          state.payTypes.isValidating = true
-        })
         try {
-          const offered = await get().makeRequest(REQUEST_API.PAY_TYPES(deliveryTypeId))
-          if (offered && isNewest()) {
-            store(offered)
-          }
+          await refresh(() => get().makeRequest(REQUEST_API.PAY_TYPES(deliveryTypeId)), store)
           return SuccessEmptyResult
         } catch (failure) {
           return {
             ...FailEmptyResult,
             error: getRequestErrorMessage(failure, 'Nepodařilo se získat data způsobů platby'),
-          }
-        } finally {
-          if (isNewest()) {
-            set((state) => {
-              state.payTypes.isValidating = false
-            })
           }
         }
       },

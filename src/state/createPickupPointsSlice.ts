@@ -15,7 +15,7 @@ import {
   type PickupPointSearchHistory,
 } from './createPickupPointSearchHistorySlice'
 import type { SliceBuilder } from './SliceBuilder'
-import { trackNewest } from './trackNewest'
+import { createRefresh } from './trackNewest'
 
 export type PickupPointsSlice = {
   pickupPoints: {
@@ -42,7 +42,11 @@ export type PickupPointsSlice = {
 const PAGE_SIZE = 20
 
 export const createPickupPointsSlice: SliceBuilder<PickupPointsSlice> = (set, get, store) => {
-  const startLoading = trackNewest()
+  const refresh = createRefresh((isValidating) =>
+    set((state) => {
+      state.pickupPoints.isValidating = isValidating
+    }),
+  )
 
   const storePage = ({ items, pager, filter }: PickupPointsPage, page: number) =>
     set((state) => {
@@ -68,30 +72,21 @@ export const createPickupPointsSlice: SliceBuilder<PickupPointsSlice> = (set, ge
   const getInfo = (id: string) => get().pickupPoints.data?.find((point) => point.id === id)
 
   const loadData = async (page: number): Promise<ActionResult> => {
-    const isNewest = startLoading()
     const { coords, selectedFilters } = get().pickupPoints
-    set((state) => {
-      state.pickupPoints.isValidating = true
-    })
+    const definition = {
+      ...REQUEST_API.PICKUP_POINTS({ page, pageSize: PAGE_SIZE }),
+      data: { selectedFilters, ...(coords && { coordinates: coords }) },
+    }
     try {
-      const answer = await get().makeRequest({
-        ...REQUEST_API.PICKUP_POINTS({ page, pageSize: PAGE_SIZE }),
-        data: { selectedFilters, ...(coords && { coordinates: coords }) },
-      })
-      if (answer && isNewest()) {
-        storePage(answer, page)
-      }
+      await refresh(
+        () => get().makeRequest(definition),
+        (answer) => storePage(answer, page),
+      )
       return SuccessEmptyResult
     } catch (failure) {
       return {
         ...FailEmptyResult,
         error: getRequestErrorMessage(failure, 'Nepodařilo se získat pobočky pro osobní odběr'),
-      }
-    } finally {
-      if (isNewest()) {
-        set((state) => {
-          state.pickupPoints.isValidating = false
-        })
       }
     }
   }

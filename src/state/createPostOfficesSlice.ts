@@ -3,7 +3,7 @@ import type { PostOffice } from '@/api/records/delivery'
 import { log } from '@/core/log'
 import type { SliceBuilder } from './SliceBuilder'
 import { SHIPPING } from './shipping'
-import { trackNewest } from './trackNewest'
+import { createRefresh } from './trackNewest'
 
 /** A post office with the price and time of the delivery to post offices. */
 export type SelectedPostOffice = PostOffice & {
@@ -23,7 +23,11 @@ export type PostOfficesSlice = {
 }
 
 export const createPostOfficesSlice: SliceBuilder<PostOfficesSlice> = (set, get) => {
-  const startRefresh = trackNewest()
+  const refresh = createRefresh((isValidating) =>
+    set((state) => {
+      state.postOffices.isValidating = isValidating
+    }),
+  )
 
   return {
     postOffices: {
@@ -44,25 +48,16 @@ export const createPostOfficesSlice: SliceBuilder<PostOfficesSlice> = (set, get)
         })
       },
       refresh: async (search) => {
-        const isNewest = startRefresh()
-        set((state) => {
-          state.postOffices.isValidating = true
-        })
         try {
-          const answer = await get().makeRequest({ ...REQUEST_API.POST_OFFICES(), data: { search } })
-          if (answer && isNewest()) {
-            set((state) => {
-              state.postOffices.data = answer.items
-            })
-          }
+          await refresh(
+            () => get().makeRequest({ ...REQUEST_API.POST_OFFICES(), data: { search } }),
+            ({ items }) =>
+              set((state) => {
+                state.postOffices.data = items
+              }),
+          )
         } catch (failure) {
           void log.error('Could not refresh post office data due to error', failure)
-        } finally {
-          if (isNewest()) {
-            set((state) => {
-              state.postOffices.isValidating = false
-            })
-          }
         }
       },
     },

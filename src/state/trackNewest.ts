@@ -10,3 +10,23 @@ export const trackNewest = () => {
     return () => own === newest
   }
 }
+
+/** Asks the server with a mark set meanwhile. Of calls that overlap, only the newest stores its answer and ends the mark. */
+export const createRefresh = (setIsValidating: (isValidating: boolean) => void) => {
+  const start = trackNewest()
+
+  return async <Answer>(ask: () => Promise<Answer | undefined>, store: (answer: Answer) => void) => {
+    const isNewest = start()
+    setIsValidating(true)
+    try {
+      const answer = await ask()
+      if (answer && isNewest()) {
+        store(answer)
+      }
+    } finally {
+      if (isNewest()) {
+        setIsValidating(false)
+      }
+    }
+  }
+}

@@ -1,6 +1,5 @@
-import type { ComponentType } from 'react'
 import { Button, type ButtonVariant } from '@/components/Button'
-import { IconBin, type IconProps } from '@/components/icons/icons'
+import { IconBin } from '@/components/icons/icons'
 import { Modal } from '@/components/Modal'
 import { Spacer } from '@/components/Spacer'
 import { Typography } from '@/components/Typography'
@@ -14,8 +13,8 @@ type ConfirmActionProps = {
   variant: ButtonVariant
   onConfirm: () => void
   isIconShown?: boolean
-  icon?: ComponentType<IconProps>
   testID?: string
+  confirmTestID?: string
 }
 
 /** A header icon for something that cannot be taken back: a dialog asks first. */
@@ -27,20 +26,15 @@ export const ConfirmAction = ({
   variant,
   onConfirm,
   isIconShown = true,
-  icon = IconBin,
   testID,
+  confirmTestID,
 }: ConfirmActionProps) => (
   <>
-    {isIconShown && <HeaderIcon icon={icon} label={title} onPress={dialog.open} testID={testID} />}
+    {isIconShown && <HeaderIcon icon={IconBin} label={title} onPress={dialog.open} testID={testID} />}
     <Modal isVisible={dialog.isVisible} close={dialog.close} title={title}>
       <Typography header>{question}</Typography>
       <Spacer />
-      <Button
-        variant={variant}
-        enabledSuccessPressed={false}
-        onPress={onConfirm}
-        testID={testID && `${testID.replace('Icon', 'Button')}Confirm`}
-      >
+      <Button variant={variant} enabledSuccessPressed={false} onPress={onConfirm} testID={confirmTestID}>
         {confirmText}
       </Button>
     </Modal>

@@ -65,6 +65,7 @@ export const HeaderClearBasketAllIcon = () => {
       variant={variant}
       onConfirm={emptyBasket}
       testID="testIDClearAllIcon"
+      confirmTestID="testIDClearAllButtonConfirm"
     />
   )
 }

@@ -1,5 +1,6 @@
-import { Pressable, ScrollView, StyleSheet, View } from 'react-native'
+import { ScrollView, StyleSheet, View } from 'react-native'
 import { IconClose } from '@/components/icons/icons'
+import { Pressable } from '@/components/Pressable'
 import { Typography } from '@/components/Typography'
 import { useCategoryFilterClearFilter, useCategoryFilters } from '@/state/categoryHooks'
 import { gap, sizes } from '@/theme/tokens'
@@ -45,11 +46,7 @@ export const MemoFilters = ({ categoryId }: { categoryId: string }) => {
 
 const styles = StyleSheet.create({
   strip: { marginBottom: 6 },
-  content: {
-    gap: gap.gap8,
-    paddingLeft: sizes.screenHorizontalPadding,
-    paddingRight: sizes.screenHorizontalPadding,
-  },
+  content: { gap: gap.gap8, paddingHorizontal: sizes.screenHorizontalPadding },
   chip: {
     flexDirection: 'row',
     alignItems: 'center',

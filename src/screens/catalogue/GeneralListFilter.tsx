@@ -1,9 +1,10 @@
 import { FlashList } from '@shopify/flash-list'
 import { useState } from 'react'
-import { Pressable, StyleSheet, View } from 'react-native'
+import { StyleSheet, View } from 'react-native'
 import type { ProductFilter, ProductFilterValue } from '@/api/records/category'
 import { CheckBox } from '@/components/CheckBox'
 import { DebouncedSearchInput } from '@/components/DebouncedSearchInput'
+import { Pressable } from '@/components/Pressable'
 import { Spacer } from '@/components/Spacer'
 import { Typography } from '@/components/Typography'
 import { hasString } from '@/core/texts'
@@ -42,7 +43,6 @@ export const GeneralListFilter = ({
             withMargin={false}
             placeholder="Hledat"
             debounceMs={200}
-            defaultValue={searchText}
             onSearchChange={setSearchText}
           />
         </View>

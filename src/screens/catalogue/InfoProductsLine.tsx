@@ -1,6 +1,7 @@
 import type { ComponentType, ReactNode } from 'react'
-import { Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
 import { IconFilter, IconList, IconList2, type IconProps, IconSort } from '@/components/icons/icons'
+import { Pressable } from '@/components/Pressable'
 import { Typography } from '@/components/Typography'
 import { useCategorySort, useCategorySortTileVariant, useCategorySortToggleTileVariant } from '@/state/categoryHooks'
 import { gap, sizes } from '@/theme/tokens'
@@ -88,15 +89,12 @@ type ToolProps = {
 const Tool = ({ Icon, label, onPress, style, children }: ToolProps) => {
   const color = useColors()['icon-primary']
   return (
-    <Pressable role="button" aria-label={label} hitSlop={TOUCH} onPress={onPress} style={[styles.tool, style]}>
+    <Pressable role="button" aria-label={label} onPress={onPress} style={[styles.tool, style]}>
       <Icon size={12} color={color} />
       {children}
     </Pressable>
   )
 }
-
-/** The bar is thinner than a finger. */
-const TOUCH = { top: 8, bottom: 8 }
 
 const styles = StyleSheet.create({
   line: {
@@ -110,6 +108,14 @@ const styles = StyleSheet.create({
     marginBottom: gap.gap12,
   },
   tools: { flexDirection: 'row', alignItems: 'center' },
-  tool: { flexDirection: 'row', alignItems: 'center', gap: 6, padding: gap.gap8 },
+  // The bar is thinner than a finger, so the press areas reach past it.
+  tool: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 6,
+    paddingHorizontal: gap.gap8,
+    paddingVertical: gap.gap16,
+    marginVertical: -gap.gap8,
+  },
   tileSwitch: { paddingRight: sizes.screenHorizontalPadding + 4 },
 })

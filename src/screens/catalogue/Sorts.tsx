@@ -1,8 +1,9 @@
 import { useState } from 'react'
-import { Pressable, StyleSheet, View } from 'react-native'
+import { StyleSheet, View } from 'react-native'
 import { Button } from '@/components/Button'
 import { CheckBox } from '@/components/CheckBox'
 import { Modal } from '@/components/Modal'
+import { Pressable } from '@/components/Pressable'
 import { Typography } from '@/components/Typography'
 import { choiceKeys } from '@/platform/choiceKeys'
 import { useCategorySetSortId, useCategorySort } from '@/state/categoryHooks'
@@ -17,10 +18,12 @@ export const Sorts = ({ isVisible, onClose, onSortChange }: SortsProps) => {
   const borderColor = useColors()['border-tertiary']
   const { id: currentId } = useCategorySort()
   const setSortId = useCategorySetSortId()
-  const [chosenId, setChosenId] = useState(currentId)
+  // Only what is chosen here and not confirmed yet: another listing may change the order meanwhile.
+  const [choice, setChoice] = useState<string>()
+  const chosenId = choice ?? currentId
 
   const leave = () => {
-    setChosenId(currentId)
+    setChoice(undefined)
     onClose()
   }
 
@@ -30,7 +33,7 @@ export const Sorts = ({ isVisible, onClose, onSortChange }: SortsProps) => {
       onSortChange()
       setSortId(chosen.id)
     }
-    onClose()
+    leave()
   }
 
   return (
@@ -41,8 +44,8 @@ export const Sorts = ({ isVisible, onClose, onSortChange }: SortsProps) => {
             key={id}
             role="radio"
             aria-checked={id === chosenId}
-            {...choiceKeys(() => setChosenId(id))}
-            onPress={() => setChosenId(id)}
+            {...choiceKeys(() => setChoice(id))}
+            onPress={() => setChoice(id)}
             style={[styles.row, { borderColor }, index > 0 && styles.line]}
           >
             <CheckBox isRadio checked={id === chosenId} />

@@ -1,6 +1,7 @@
 import '../../../tests/fakeShop'
 import { act, fireEvent, screen } from '@testing-library/react-native'
 import type { ProductFilter } from '@/api/records/category'
+import { useStore } from '@/state/useStore'
 import { pass } from '../../../tests/fakeShop'
 import {
   CATEGORY,
@@ -135,6 +136,15 @@ it('another order starts at the first page and keeps the products in view until 
   await pass(1000)
   expect(screen.getByText(getPageName(5))).toBeOnTheScreen()
   expect(screen.queryByText(getPageName(2))).toBeNull()
+})
+
+it('the choice of the order begins with the one chosen in another listing meanwhile', async () => {
+  const dearest = PRODUCTS_CALL(1, 'sort=PRICE&direction=DESC')
+  await openListing({ answers: { [dearest]: { body: createPage(1, 100) } } })
+  await act(async () => useStore.getState().category.sort.setSortId('PRICE_HIGHEST'))
+  await pass(100)
+  await press(/Řazení/)
+  expect(screen.getByRole('radio', { name: 'Nejdražší' })).toBeChecked()
 })
 
 describe('sales', () => {

@@ -1,7 +1,8 @@
 import type { PropsWithChildren } from 'react'
-import { Pressable, StyleSheet, View } from 'react-native'
+import { StyleSheet, View } from 'react-native'
 import type { CategoryNode } from '@/api/records/category'
 import { ImageWithLoader } from '@/components/ImageWithLoader'
+import { Pressable } from '@/components/Pressable'
 import { Typography } from '@/components/Typography'
 import { colors, gap, sizes } from '@/theme/tokens'
 import { useColors } from '@/theme/useColors'
@@ -95,8 +96,6 @@ export const MemoSmallCategoryItem = ({ type, children }: PropsWithChildren<Pick
   )
 }
 
-const PICTURE_RADIUS = sizes.radius
-
 const styles = StyleSheet.create({
   cell: { width: '33%', paddingHorizontal: gap.gap4 },
   big: { width: '100%', height: 135, padding: 10, paddingBottom: 3, marginBottom: gap.gap12, borderRadius: 12 },
@@ -105,7 +104,7 @@ const styles = StyleSheet.create({
   photo: {
     width: '100%',
     height: '100%',
-    borderRadius: PICTURE_RADIUS,
+    borderRadius: sizes.radius,
     overflow: 'hidden',
     backgroundColor: colors.white,
   },

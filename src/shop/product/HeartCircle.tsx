@@ -1,5 +1,6 @@
-import { Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
 import { IconHeart, IconHeartFull } from '@/components/icons/icons'
+import { Pressable } from '@/components/Pressable'
 import { useFavoritesActions } from '@/data/FavoritesProvider'
 import { useIsLoggedIn } from '@/state/authHooks'
 import { colors, zIndex } from '@/theme/tokens'

@@ -1,6 +1,7 @@
 import { useNavigation } from '@react-navigation/native'
-import { Pressable, StyleSheet, View } from 'react-native'
+import { StyleSheet, View } from 'react-native'
 import type { SellingState } from '@/api/records/product'
+import { Pressable } from '@/components/Pressable'
 import { Typography } from '@/components/Typography'
 import { border, gap } from '@/theme/tokens'
 import { useColors } from '@/theme/useColors'

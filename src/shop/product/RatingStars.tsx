@@ -1,5 +1,6 @@
-import { Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
 import Svg, { Path } from 'react-native-svg'
+import { Pressable } from '@/components/Pressable'
 import { Typography } from '@/components/Typography'
 import { colors, gap } from '@/theme/tokens'
 import { useColors } from '@/theme/useColors'

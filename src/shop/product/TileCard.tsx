@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react'
-import { Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
+import { Pressable } from '@/components/Pressable'
 import { Typography } from '@/components/Typography'
 import { gap, sizes } from '@/theme/tokens'
 import { useColors } from '@/theme/useColors'

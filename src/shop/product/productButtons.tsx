@@ -1,5 +1,6 @@
-import { Pressable, StyleSheet } from 'react-native'
+import { StyleSheet } from 'react-native'
 import { IconCompare, IconHeart, IconHeartFull } from '@/components/icons/icons'
+import { Pressable } from '@/components/Pressable'
 import { Typography } from '@/components/Typography'
 import { Popup } from '@/core/Popup'
 import { useFavoritesActions } from '@/data/FavoritesProvider'

@@ -51,9 +51,10 @@ export const useSearchSorts = () => {
     loadSavedActiveSortId().then((id) => setSorts(activateSort(PRODUCT_SEARCH_SORTS, id)))
   }, [])
 
-  useEffect(() => {
-    if (sorts) void saveActiveSort(sorts[0].id)
-  }, [sorts])
+  const chooseSorts = (chosen: Sorts) => {
+    setSorts(chosen)
+    void saveActiveSort(chosen[0].id)
+  }
 
-  return [sorts, setSorts] as const
+  return [sorts, chooseSorts] as const
 }
