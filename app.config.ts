@@ -1,5 +1,5 @@
 import type { ExpoConfig } from 'expo/config'
-import { SETTING_NAMES } from './src/platform/settingNames.ts'
+import { SETTING_NAMES } from './src/platform/system/settingNames.ts'
 
 const { env } = process
 const shopHost = env.RYX_SHOP_HOST || 'https://shop.invalid'

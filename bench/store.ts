@@ -1,6 +1,6 @@
 import { sleep } from '@/core/presence'
-import { storage } from '@/platform/storage'
-import { useStore } from '@/state/useStore'
+import { storage } from '@/platform/storage/storage'
+import { useStore } from '@/state/store/useStore'
 
 const CHANGES = 100
 /** Longer than the store waits before it saves. */

@@ -1,7 +1,7 @@
 import { test as base } from '@playwright/test'
 import type { ShopDoors } from '../shop-server/connectDoors.ts'
 import { type RunningShop, startShop } from '../shop-server/startShop.ts'
-import type { TestPhone } from '../src/platform/testPhone.types.ts'
+import type { TestPhone } from '../src/platform/testPhone/testPhone.types.ts'
 
 declare global {
   interface Window {

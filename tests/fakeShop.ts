@@ -1,14 +1,14 @@
 import './phone'
 import { act } from '@testing-library/react-native'
-import { http } from '@/platform/http'
-import type { HttpRequest } from '@/platform/http.types'
-import { useStore } from '@/state/useStore'
+import { http } from '@/platform/network/http'
+import type { HttpRequest } from '@/platform/network/http.types'
+import { useStore } from '@/state/store/useStore'
 
 /** For tests, imported before everything else. The phone's edge and the network are replaced; all above them is real. */
 
-jest.mock('@/platform/http', () => ({ http: { send: jest.fn(), clearCookieJar: async () => {} } }))
+jest.mock('@/platform/network/http', () => ({ http: { send: jest.fn(), clearCookieJar: async () => {} } }))
 const mockReconnectListeners = new Set<() => void>()
-jest.mock('@/platform/network', () => ({
+jest.mock('@/platform/network/network', () => ({
   onReconnect: (listener: () => void) => {
     mockReconnectListeners.add(listener)
     return () => mockReconnectListeners.delete(listener)

@@ -9,7 +9,7 @@ import { GlobalSwrConfig } from '@/data/GlobalSwrConfig'
 import { createAppStack } from '@/navigation/createAppStack'
 import type { RootStackParamList } from '@/navigation/routes'
 import * as pages from '@/screens/catalogue/pages'
-import { useStore } from '@/state/useStore'
+import { useStore } from '@/state/store/useStore'
 import { openFakeShop, pass } from './fakeShop'
 import { renderApp } from './render'
 

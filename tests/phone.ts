@@ -1,14 +1,14 @@
-import type { KeyValueStorage } from '@/platform/storage.types'
+import type { KeyValueStorage } from '@/platform/storage/storage.types'
 
 /** For tests, imported before everything else: the phone's edge, so that all above it is real. The network stays. */
 
-jest.mock('@/platform/httpMetrics', () => ({ startHttpMetric: () => Promise.reject(new Error('No metrics')) }))
-jest.mock('@/platform/crashReporting', () => ({
+jest.mock('@/platform/network/httpMetrics', () => ({ startHttpMetric: () => Promise.reject(new Error('No metrics')) }))
+jest.mock('@/platform/services/crashReporting', () => ({
   crashReporting: { setAttribute: async () => {}, log: async () => {}, recordError: async () => {} },
 }))
-jest.mock('@/platform/analytics', () => ({ analytics: { logEvent: jest.fn(async () => {}) } }))
-jest.mock('@/platform/toast', () => ({ toast: { show: jest.fn() } }))
-jest.mock('@/platform/push', () => ({
+jest.mock('@/platform/services/analytics', () => ({ analytics: { logEvent: jest.fn(async () => {}) } }))
+jest.mock('@/platform/dialogs/toast', () => ({ toast: { show: jest.fn() } }))
+jest.mock('@/platform/services/push', () => ({
   push: {
     logout: jest.fn(async () => {}),
     login: jest.fn(async () => {}),
@@ -30,5 +30,5 @@ const mockStorage = (): KeyValueStorage => {
     }),
   }
 }
-jest.mock('@/platform/storage', () => ({ storage: mockStorage() }))
-jest.mock('@/platform/secureStorage', () => ({ secureStorage: mockStorage() }))
+jest.mock('@/platform/storage/storage', () => ({ storage: mockStorage() }))
+jest.mock('@/platform/storage/secureStorage', () => ({ secureStorage: mockStorage() }))

@@ -1,20 +1,20 @@
 import { log } from '@/core/log'
-import { crashReporting } from '@/platform/crashReporting'
-import { http } from '@/platform/http'
-import type { HttpAnswer, HttpRequest } from '@/platform/http.types'
-import { toast } from '@/platform/toast'
+import { toast } from '@/platform/dialogs/toast'
+import { http } from '@/platform/network/http'
+import type { HttpAnswer, HttpRequest } from '@/platform/network/http.types'
+import { crashReporting } from '@/platform/services/crashReporting'
 import { connectSession, defaultFetcher, getData, makeFormDataRequest, makeRequest, sendRequest } from './client'
 import type { SessionCookies } from './headers'
 import { RequestFailure } from './RequestFailure'
 
-jest.mock('@/platform/http', () => ({
+jest.mock('@/platform/network/http', () => ({
   http: { send: jest.fn(), upload: jest.fn(), clearCookieJar: async () => {} },
 }))
-jest.mock('@/platform/httpMetrics', () => ({ startHttpMetric: () => Promise.reject(new Error('No metrics')) }))
-jest.mock('@/platform/crashReporting', () => ({
+jest.mock('@/platform/network/httpMetrics', () => ({ startHttpMetric: () => Promise.reject(new Error('No metrics')) }))
+jest.mock('@/platform/services/crashReporting', () => ({
   crashReporting: { setAttribute: async () => {}, log: jest.fn(async () => {}), recordError: jest.fn(async () => {}) },
 }))
-jest.mock('@/platform/toast', () => ({ toast: { show: jest.fn() } }))
+jest.mock('@/platform/dialogs/toast', () => ({ toast: { show: jest.fn() } }))
 
 const SHOP = 'https://shop.test/mobileapi2/'
 const OTHER = 'https://other.test/mobileapi2/'

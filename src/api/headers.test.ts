@@ -1,7 +1,7 @@
 import { connectSession } from './clientSession'
 import { getAuthHeader, getHeadersForSecurity, parseCookies } from './headers'
 
-jest.mock('@/platform/deviceInfo', () => ({
+jest.mock('@/platform/system/deviceInfo', () => ({
   deviceInfo: {
     os: 'iOS',
     systemVersion: '26.1',
@@ -11,7 +11,7 @@ jest.mock('@/platform/deviceInfo', () => ({
     screen: { width: 390, height: 844, scale: 3 },
   },
 }))
-jest.mock('@/platform/settings', () => ({ SETTINGS: { signingKey: 'local-signing-key', hosts: {} } }))
+jest.mock('@/platform/system/settings', () => ({ SETTINGS: { signingKey: 'local-signing-key', hosts: {} } }))
 
 const connect = (optionalVersion: string | null) =>
   connectSession({

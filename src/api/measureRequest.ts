@@ -1,4 +1,4 @@
-import { startHttpMetric } from '@/platform/httpMetrics'
+import { startHttpMetric } from '@/platform/network/httpMetrics'
 import type { ShopResponse } from './RequestFailure'
 
 const start = async (url: string, method: string) => {

@@ -1,18 +1,18 @@
 import '../../tests/fakeShop'
 import { act, render, screen } from '@testing-library/react-native'
 import { Text } from 'react-native'
-import { analytics } from '@/platform/analytics'
-import { push } from '@/platform/push'
+import { splash } from '@/platform/drawing/splash'
+import { analytics } from '@/platform/services/analytics'
+import { push } from '@/platform/services/push'
 import { googleSignIn } from '@/platform/signIn/google'
-import { splash } from '@/platform/splash'
-import { useStore } from '@/state/useStore'
+import { useStore } from '@/state/store/useStore'
 import { openFakeShop, pass, setLoggedIn } from '../../tests/fakeShop'
 import { App } from './App'
 
 jest.mock('@/platform/signIn/apple', () => ({ configureAppleSignIn: jest.fn() }))
 jest.mock('@/platform/signIn/facebook', () => ({ facebookSignIn: { configure: jest.fn() } }))
-jest.mock('@/platform/storeVersion', () => ({ storeVersion: { check: async () => null } }))
-jest.mock('@/platform/splash', () => ({ splash: { keep: async () => {}, hide: jest.fn(async () => {}) } }))
+jest.mock('@/platform/services/storeVersion', () => ({ storeVersion: { check: async () => null } }))
+jest.mock('@/platform/drawing/splash', () => ({ splash: { keep: async () => {}, hide: jest.fn(async () => {}) } }))
 
 const mockPage = (name: string) => () => <Text>{name}</Text>
 jest.mock('@/navigation/routeTable', () => ({ findRoute: () => undefined }))
@@ -43,7 +43,7 @@ beforeEach(async () => {
   jest.useFakeTimers()
   jest.clearAllMocks()
   jest.spyOn(console, 'error').mockImplementation(() => {})
-  Object.assign(jest.requireMock('@/platform/toast'), { ToastHost: () => null })
+  Object.assign(jest.requireMock('@/platform/dialogs/toast'), { ToastHost: () => null })
   Object.assign(push, {
     initialize: jest.fn(async () => {}),
     addPermissionObserver: jest.fn(() => () => {}),

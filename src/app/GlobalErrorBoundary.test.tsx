@@ -1,12 +1,12 @@
 import '../../tests/phone'
 import { act, fireEvent, render, screen } from '@testing-library/react-native'
 import { Text } from 'react-native'
-import { crashReporting } from '@/platform/crashReporting'
-import { restart } from '@/platform/restart'
+import { crashReporting } from '@/platform/services/crashReporting'
+import { restart } from '@/platform/system/restart'
 import { ColorThemeProvider } from '@/theme/ColorThemeProvider'
 import { GlobalErrorBoundary, useGlobalError } from './GlobalErrorBoundary'
 
-jest.mock('@/platform/restart', () => ({ restart: jest.fn() }))
+jest.mock('@/platform/system/restart', () => ({ restart: jest.fn() }))
 
 const Broken = () => {
   throw new Error('broken page')

@@ -2,9 +2,9 @@ import { useEffect } from 'react'
 import { log } from '@/core/log'
 import { VERSION } from '@/core/system'
 import { useUserData } from '@/data/userData'
-import { push } from '@/platform/push'
-import { SETTINGS } from '@/platform/settings'
-import { useNotificationInitialize, useNotificationSetPerm } from '@/state/notificationHooks'
+import { push } from '@/platform/services/push'
+import { SETTINGS } from '@/platform/system/settings'
+import { useNotificationInitialize, useNotificationSetPerm } from '@/state/customer/notificationHooks'
 
 const MOST_DETAILED = 6
 const OFF = 0

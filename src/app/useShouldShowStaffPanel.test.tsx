@@ -2,12 +2,12 @@ import '../../tests/fakeShop'
 import { renderHook } from '@testing-library/react-native'
 import { EnvType } from '@/core/environments'
 import { GlobalSwrConfig } from '@/data/GlobalSwrConfig'
-import { useStore } from '@/state/useStore'
+import { useStore } from '@/state/store/useStore'
 import { openFakeShop, pass, setLoggedIn } from '../../tests/fakeShop'
 import { useShouldShowStaffPanel } from './useShouldShowStaffPanel'
 
-jest.mock('@/platform/deviceInfo', () => ({
-  deviceInfo: { ...jest.requireActual('@/platform/deviceInfo').deviceInfo, appVersion: '7.2.0' },
+jest.mock('@/platform/system/deviceInfo', () => ({
+  deviceInfo: { ...jest.requireActual('@/platform/system/deviceInfo').deviceInfo, appVersion: '7.2.0' },
 }))
 
 beforeEach(() => jest.useFakeTimers())

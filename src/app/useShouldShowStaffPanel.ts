@@ -1,7 +1,7 @@
 import { EnvType } from '@/core/environments'
 import { VERSION } from '@/core/system'
 import { useUserDataInContext } from '@/data/userData'
-import { useEnvironmentType } from '@/state/environmentHooks'
+import { useEnvironmentType } from '@/state/session/environmentHooks'
 
 const STAFF_PRIVILEGE = 'ROZŠÍŘENÉ NÁSTROJE NA WEBU'
 

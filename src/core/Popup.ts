@@ -1,4 +1,4 @@
-import { toast } from '@/platform/toast'
+import { toast } from '@/platform/dialogs/toast'
 
 /** The fixed toast texts. */
 export const POPUP = {

@@ -1,7 +1,7 @@
-import { analytics } from '@/platform/analytics'
+import { analytics } from '@/platform/services/analytics'
 import { logAddToCartEvent, logBannerClick, logBannerView, logPaymantInfo, toAnalyticsItem } from './analyticsEvents'
 
-jest.mock('@/platform/analytics', () => ({ analytics: { logEvent: jest.fn(async () => {}) } }))
+jest.mock('@/platform/services/analytics', () => ({ analytics: { logEvent: jest.fn(async () => {}) } }))
 
 beforeEach(() => jest.clearAllMocks())
 

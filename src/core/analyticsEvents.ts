@@ -1,4 +1,4 @@
-import { analytics } from '@/platform/analytics'
+import { analytics } from '@/platform/services/analytics'
 
 /** One product in an event. */
 export type AnalyticsItem = {

@@ -1,4 +1,4 @@
-import { SETTINGS } from '@/platform/settings'
+import { SETTINGS } from '@/platform/system/settings'
 
 export enum EnvType {
   PRODUCTION = 'PRODUCTION',

@@ -1,7 +1,7 @@
-import { links } from '@/platform/links'
+import { links } from '@/platform/links/links'
 import { openNavigation, openURL } from './links'
 
-jest.mock('@/platform/links', () => ({ links: { canOpenURL: jest.fn(), openURL: jest.fn(async () => {}) } }))
+jest.mock('@/platform/links/links', () => ({ links: { canOpenURL: jest.fn(), openURL: jest.fn(async () => {}) } }))
 
 beforeEach(() => jest.clearAllMocks())
 

@@ -1,9 +1,9 @@
-import { crashReporting } from '@/platform/crashReporting'
+import { crashReporting } from '@/platform/services/crashReporting'
 import { log } from './log'
 
 const mockReports: unknown[][] = []
 
-jest.mock('@/platform/crashReporting', () => ({
+jest.mock('@/platform/services/crashReporting', () => ({
   crashReporting: {
     setAttribute: jest.fn(async () => {}),
     log: jest.fn(async (text) => mockReports.push(['log', text])),

@@ -1,4 +1,4 @@
-import { crashReporting } from '@/platform/crashReporting'
+import { crashReporting } from '@/platform/services/crashReporting'
 import { DEFAULT_ENVIRONMENT, ENVIRONMENT } from './environments'
 
 const isDebug = ENVIRONMENT.isDebug(DEFAULT_ENVIRONMENT)

@@ -1,5 +1,5 @@
 import { nanoid } from 'nanoid/non-secure'
-import { alert } from '@/platform/alert'
+import { alert } from '@/platform/dialogs/alert'
 import { log } from './log'
 
 export const isDefined = <T>(value: T | null | undefined): value is T => value !== null && value !== undefined

@@ -1,5 +1,5 @@
-import { deviceInfo } from '@/platform/deviceInfo'
-import { playedSystem } from '@/platform/playedSystem'
+import { deviceInfo } from '@/platform/system/deviceInfo'
+import { playedSystem } from '@/platform/system/playedSystem'
 
 /** The phone that the application runs on; the browser build plays one of the two. */
 export const SYSTEM = {

@@ -8,7 +8,7 @@ import { createCtx } from '@/core/createCtx'
 import { log } from '@/core/log'
 import { POPUP, Popup } from '@/core/Popup'
 import { createUid } from '@/core/presence'
-import { useIsLoggedIn, useResetShouldResetOrderAddress, useShouldResetOrderAddress } from '@/state/authHooks'
+import { useIsLoggedIn, useResetShouldResetOrderAddress, useShouldResetOrderAddress } from '@/state/session/authHooks'
 import {
   type BillingAddress,
   type BillingForm,

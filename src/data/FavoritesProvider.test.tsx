@@ -1,7 +1,7 @@
 import '../../tests/fakeShop'
 import { act, renderHook } from '@testing-library/react-native'
 import type { PropsWithChildren } from 'react'
-import { toast } from '@/platform/toast'
+import { toast } from '@/platform/dialogs/toast'
 import { openFakeShop, pass, setLoggedIn } from '../../tests/fakeShop'
 import { FavoritesProvider, useFavoritesActions } from './FavoritesProvider'
 import { GlobalSwrConfig } from './GlobalSwrConfig'

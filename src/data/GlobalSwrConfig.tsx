@@ -4,7 +4,7 @@ import { RequestFailure } from '@/api/RequestFailure'
 import { connectReadCache, isDroppingReads } from '@/api/readCache'
 import { noop } from '@/core/presence'
 import { TimeUtils } from '@/core/TimeUtils'
-import { onReconnect } from '@/platform/network'
+import { onReconnect } from '@/platform/network/network'
 
 const HOPELESS_STATUSES = [401, 404, 429]
 const RETRY_DELAY = 15 * TimeUtils.second

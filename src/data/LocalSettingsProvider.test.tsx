@@ -1,9 +1,9 @@
 import '../../tests/phone'
 import { act, renderHook } from '@testing-library/react-native'
-import { storeVersion } from '@/platform/storeVersion'
+import { storeVersion } from '@/platform/services/storeVersion'
 import { LocalSettingsProvider, UpgradeAppStatusEnum, useLocalSettings } from './LocalSettingsProvider'
 
-jest.mock('@/platform/storeVersion', () => ({ storeVersion: { check: jest.fn() } }))
+jest.mock('@/platform/services/storeVersion', () => ({ storeVersion: { check: jest.fn() } }))
 jest.mock('@/core/system', () => ({ VERSION: { number: '1.0.0', isDev: false } }))
 
 it.each([

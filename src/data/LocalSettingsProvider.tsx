@@ -2,7 +2,7 @@ import { type ReactNode, useEffect, useState } from 'react'
 import { createCtx } from '@/core/createCtx'
 import { noop } from '@/core/presence'
 import { VERSION } from '@/core/system'
-import { storeVersion } from '@/platform/storeVersion'
+import { storeVersion } from '@/platform/services/storeVersion'
 
 export enum UpgradeAppStatusEnum {
   /** Nothing decided yet. */

@@ -1,7 +1,7 @@
 import '../../tests/fakeShop'
 import { renderHook } from '@testing-library/react-native'
 import type { WebConfig } from '@/api/records/config'
-import { useStore } from '@/state/useStore'
+import { useStore } from '@/state/store/useStore'
 import { openFakeShop, pass } from '../../tests/fakeShop'
 import { useIsBlackFridayActive, useWebConfigInitData } from './blackFriday'
 import { GlobalSwrConfig } from './GlobalSwrConfig'

@@ -5,7 +5,7 @@ import {
   useInitWebConfig,
   useIsBlackFridayLocalActive,
   useIsBlackFridayServerActive,
-} from '@/state/webConfigHooks'
+} from '@/state/customer/webConfigHooks'
 import { useWebConfigData } from './webConfig'
 
 const WINDOW_CHECK_PERIOD = 5 * TimeUtils.second

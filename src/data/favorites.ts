@@ -1,6 +1,6 @@
 import { CACHED_API } from '@/api/CACHED_API'
 import { defaultPageable } from '@/api/paging'
-import { useIsLoggedIn } from '@/state/authHooks'
+import { useIsLoggedIn } from '@/state/session/authHooks'
 import { useApi, useApiInScreen } from './useApi'
 import { useGettingKey, useInfiniteApi } from './useInfiniteApi'
 

@@ -1,6 +1,6 @@
 import { CACHED_API } from '@/api/CACHED_API'
 import type { NotificationGroup, NotificationItem, NotificationsData } from '@/api/records/notification'
-import { useIsLoggedIn } from '@/state/authHooks'
+import { useIsLoggedIn } from '@/state/session/authHooks'
 import { useApiInScreen } from './useApi'
 
 export const DataGroup = { ORDER: 'ORDER', WATCHDOG: 'WATCHDOG' } as const satisfies Record<string, NotificationGroup>

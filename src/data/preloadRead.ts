@@ -1,7 +1,7 @@
 import { preload } from 'swr'
 import type { CachedApiDef, CacheKey } from '@/api/CACHED_API'
 import { noop } from '@/core/presence'
-import { useStore } from '@/state/useStore'
+import { useStore } from '@/state/store/useStore'
 import { fetchForCache, provideKey } from './fetcherConfig'
 
 /** Starts a read before its page is drawn. The page's hook takes the answer over, or its failure. */

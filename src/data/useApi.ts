@@ -1,6 +1,6 @@
 import useSWR, { type SWRResponse, unstable_serialize } from 'swr'
 import type { CachedApiDef, CacheKey } from '@/api/CACHED_API'
-import { useEnvironmentUrl } from '@/state/environmentHooks'
+import { useEnvironmentUrl } from '@/state/session/environmentHooks'
 import { fetchForCache, getCacheOptions, provideKey } from './fetcherConfig'
 import { useRereadingInPeriod, useRereadingOnReturn } from './rereading'
 

@@ -3,7 +3,7 @@ import useSWRInfinite, { type SWRInfiniteResponse, unstable_serialize } from 'sw
 import type { CachedApiDef, CachedApiOptions, CacheKey } from '@/api/CACHED_API'
 import { getNextPageable, type Pageable, type PagerInfo } from '@/api/paging'
 import { markForRereading } from '@/api/readCache'
-import { useEnvironmentUrl } from '@/state/environmentHooks'
+import { useEnvironmentUrl } from '@/state/session/environmentHooks'
 import { fetchForCache, getCacheOptions, provideKey } from './fetcherConfig'
 import { useRereadingInPeriod, useRereadingOnReturn } from './rereading'
 

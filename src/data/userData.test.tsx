@@ -1,6 +1,6 @@
 import '../../tests/fakeShop'
 import { renderHook } from '@testing-library/react-native'
-import { http } from '@/platform/http'
+import { http } from '@/platform/network/http'
 import { finish, openFakeShop, pass, setLoggedIn } from '../../tests/fakeShop'
 import { GlobalSwrConfig } from './GlobalSwrConfig'
 import { useChangeAvatar } from './userData'

@@ -4,8 +4,8 @@ import { getRequestErrorMessage } from '@/api/getRequestErrorMessage'
 import { REQUEST_API } from '@/api/REQUEST_API'
 import { POPUP } from '@/core/Popup'
 import { PromiseStatus, type StatusResult } from '@/core/results'
-import type { FormParts } from '@/platform/http.types'
-import { useIsLoggedIn } from '@/state/authHooks'
+import type { FormParts } from '@/platform/network/http.types'
+import { useIsLoggedIn } from '@/state/session/authHooks'
 import { useApi, useApiInScreen } from './useApi'
 
 /** The signed-in customer, for screens. */

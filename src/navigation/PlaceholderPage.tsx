@@ -1,4 +1,4 @@
-import { Empty } from '@/components/Empty'
+import { Empty } from '@/components/notices/Empty'
 import { findRoute } from './routeTable'
 
 /** Stands on every route whose own page is still to come. */

@@ -1,5 +1,5 @@
 import { createNavigationContainerRef, type NavigationAction } from '@react-navigation/native'
-import { useStore } from '@/state/useStore'
+import { useStore } from '@/state/store/useStore'
 import type { RootStackParamList, TabParamList } from './routes'
 import { findRoute, type Place } from './routeTable'
 

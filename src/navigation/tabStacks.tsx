@@ -1,4 +1,4 @@
-import { useIsLoggedIn } from '@/state/authHooks'
+import { useIsLoggedIn } from '@/state/session/authHooks'
 import { AppStack, getScreens, screenLayout, useHeaderOptions } from './AppStack'
 import { getPlimMagHeaderOptions } from './getHeaderOptions'
 import type { Place } from './routeTable'

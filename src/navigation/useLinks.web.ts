@@ -1,6 +1,6 @@
 import type { LinkingOptions } from '@react-navigation/native'
 import { useEffect, useState } from 'react'
-import { storeRestoration } from '@/state/useStore'
+import { storeRestoration } from '@/state/store/useStore'
 import { followBrowserHistory } from './followBrowserHistory'
 import { getStateFromLink, readLink } from './getStateFromLink'
 import type { RootStackParamList } from './routes'

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native'
-import { Button, ButtonStatus, ButtonVariant } from '@/components/Button'
+import { Button, ButtonStatus, ButtonVariant } from '@/components/buttons/Button'
 import { IconCross } from '@/components/icons/icons'
 import { noop } from '@/core/presence'
 import { gap } from '@/theme/tokens'

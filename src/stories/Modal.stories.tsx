@@ -1,7 +1,7 @@
 import type { PropsWithChildren } from 'react'
-import { Button } from '@/components/Button'
-import { Modal, type ModalProps, useModal } from '@/components/Modal'
-import { Typography } from '@/components/Typography'
+import { Button } from '@/components/buttons/Button'
+import { Modal, type ModalProps, useModal } from '@/components/notices/Modal'
+import { Typography } from '@/components/texts/Typography'
 import type { Stories } from './registry'
 
 const Opened = ({ label, children, ...props }: PropsWithChildren<Partial<ModalProps> & { label: string }>) => {

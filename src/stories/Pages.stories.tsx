@@ -1,8 +1,8 @@
 import type { ReactElement } from 'react'
 import { View } from 'react-native'
-import { ErrorComponent } from '@/components/ErrorComponent'
-import { LoadingAnimationContent } from '@/components/LoadingLayout'
-import { PageContainer } from '@/components/PageContainer'
+import { ErrorComponent } from '@/components/page/ErrorComponent'
+import { LoadingAnimationContent } from '@/components/page/LoadingLayout'
+import { PageContainer } from '@/components/page/PageContainer'
 import type { Stories } from './registry'
 
 const inFrame = (page: ReactElement) => () => <View style={{ height: 600 }}>{page}</View>

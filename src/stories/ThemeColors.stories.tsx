@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native'
-import { Typography } from '@/components/Typography'
+import { Typography } from '@/components/texts/Typography'
 import { ALL_THEMES, colorThemeNames } from '@/theme/colorTokens'
 import { border, gap } from '@/theme/tokens'
 import { useColors } from '@/theme/useColors'

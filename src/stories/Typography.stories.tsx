@@ -1,4 +1,4 @@
-import { Typography } from '@/components/Typography'
+import { Typography } from '@/components/texts/Typography'
 import type { Stories } from './registry'
 
 const TEXT = 'Příliš žluťoučký kůň úpěl ďábelské ódy'

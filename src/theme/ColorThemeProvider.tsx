@@ -1,8 +1,8 @@
 import { type PropsWithChildren, useEffect, useState } from 'react'
 import { createCtx } from '@/core/createCtx'
 import { log } from '@/core/log'
-import { getDeviceColorScheme, useDeviceColorScheme } from '@/platform/colorScheme'
-import { storage } from '@/platform/storage'
+import { getDeviceColorScheme, useDeviceColorScheme } from '@/platform/drawing/colorScheme'
+import { storage } from '@/platform/storage/storage'
 import { colorThemes, type ThemeName } from './colorTokens'
 
 /** Null follows the device. */

@@ -1,8 +1,8 @@
-import { Button, type ButtonVariant } from '@/components/Button'
+import { Button, type ButtonVariant } from '@/components/buttons/Button'
 import { IconBin } from '@/components/icons/icons'
-import { Modal } from '@/components/Modal'
-import { Spacer } from '@/components/Spacer'
-import { Typography } from '@/components/Typography'
+import { Spacer } from '@/components/layout/Spacer'
+import { Modal } from '@/components/notices/Modal'
+import { Typography } from '@/components/texts/Typography'
 import { HeaderIcon } from '@/shop/header/HeaderIcon'
 
 type ConfirmActionProps = {

@@ -1,14 +1,14 @@
 import { useNavigation } from '@react-navigation/native'
 import { View } from 'react-native'
 import { IconHome, IconNotification } from '@/components/icons/icons'
-import { Typography } from '@/components/Typography'
+import { Typography } from '@/components/texts/Typography'
 import { useIsBlackFridayActive } from '@/data/blackFriday'
 import { SETTINGS, useNotificationUnreadCount } from '@/data/notifications'
 import { useIsAppRedirected } from '@/data/webConfig'
 import { EmptyPlaceholderIcon, HeaderIcon } from '@/shop/header/HeaderIcon'
 import { HeaderLogo } from '@/shop/header/HeaderLogo'
 import { headerButtonStyles as styles } from '@/shop/header/headerStyles'
-import { useIsLoggedIn } from '@/state/authHooks'
+import { useIsLoggedIn } from '@/state/session/authHooks'
 import { colors } from '@/theme/tokens'
 
 export const ReturnHomeIcon = () => {

@@ -1,14 +1,14 @@
 import { StyleSheet } from 'react-native'
+import { Pressable } from '@/components/buttons/Pressable'
 import { IconMapPin } from '@/components/icons/icons'
-import { Pressable } from '@/components/Pressable'
-import { Typography } from '@/components/Typography'
+import { Typography } from '@/components/texts/Typography'
 import { useNavigationHeaderIconColor } from '@/shop/header/HeaderLogo'
 import {
   useCategoryAreAnyFilters,
   useCategoryFilter,
   useCategoryFilterClearValues,
   useCategoryFiltersClearAll,
-} from '@/state/categoryHooks'
+} from '@/state/catalogue/categoryHooks'
 import { gap } from '@/theme/tokens'
 
 /** A link at the right end of a header; nothing while there is nothing to do. */

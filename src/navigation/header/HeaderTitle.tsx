@@ -1,6 +1,6 @@
 import { useNavigation } from '@react-navigation/native'
-import { Pressable } from '@/components/Pressable'
-import { Typography } from '@/components/Typography'
+import { Pressable } from '@/components/buttons/Pressable'
+import { Typography } from '@/components/texts/Typography'
 import { useIsBlackFridayActive } from '@/data/blackFriday'
 import { headerTitleStyles as styles } from '@/shop/header/headerStyles'
 import { colors } from '@/theme/tokens'

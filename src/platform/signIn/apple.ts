@@ -1,6 +1,6 @@
 import { appleAuth, appleAuthAndroid } from '@invertase/react-native-apple-authentication'
-import { playedSystem } from '../playedSystem'
-import { SETTINGS } from '../settings'
+import { playedSystem } from '../system/playedSystem'
+import { SETTINGS } from '../system/settings'
 import type { AppleAnswer, AppleSignIn } from './apple.types'
 
 /** Android has no sign-in of Apple's own and takes the way over the web. */

@@ -1,4 +1,4 @@
-import { playCall, recordCall } from '../testPhone.web'
+import { playCall, recordCall } from '../testPhone/testPhone.web'
 import type { AppleSignIn } from './apple.types'
 
 export const configureAppleSignIn = () => recordCall('apple.configure')

@@ -1,4 +1,4 @@
-import { playCall, recordCall } from '../testPhone.web'
+import { playCall, recordCall } from '../testPhone/testPhone.web'
 import type { FacebookSignIn } from './facebook.types'
 
 export const facebookSignIn: FacebookSignIn = {

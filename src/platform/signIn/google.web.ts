@@ -1,4 +1,4 @@
-import { playCall } from '../testPhone.web'
+import { playCall } from '../testPhone/testPhone.web'
 import type { GoogleSignIn } from './google.types'
 
 export const googleSignIn: GoogleSignIn = {

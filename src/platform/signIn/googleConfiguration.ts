@@ -1,5 +1,5 @@
-import { playedSystem } from '../playedSystem'
-import { SETTINGS } from '../settings'
+import { playedSystem } from '../system/playedSystem'
+import { SETTINGS } from '../system/settings'
 import type { GoogleConfiguration } from './google.types'
 
 export const configuration: GoogleConfiguration = {

@@ -1,4 +1,4 @@
-import { playCall } from '../testPhone.web'
+import { playCall } from '../testPhone/testPhone.web'
 import type { OpenIdSignIn } from './openId.types'
 
 export const openIdSignIn: OpenIdSignIn = {

@@ -1,7 +1,7 @@
 import type { PropsWithChildren } from 'react'
-import { LoadingLayout } from '@/components/LoadingLayout'
-import { checkIsDone, Error as ErrorPage, type PageError, type Read, useMistakes } from '@/components/pageErrors'
-import { ViewWithBackground } from '@/components/ViewWithBackground'
+import { LoadingLayout } from '@/components/page/LoadingLayout'
+import { checkIsDone, Error as ErrorPage, type PageError, type Read, useMistakes } from '@/components/page/pageErrors'
+import { ViewWithBackground } from '@/components/page/ViewWithBackground'
 
 type CatalogueLayoutProps = PropsWithChildren<{
   isDone: boolean

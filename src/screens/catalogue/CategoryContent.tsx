@@ -4,10 +4,14 @@ import { type RefObject, useEffect, useRef, useState } from 'react'
 import { StyleSheet } from 'react-native'
 import type { CategoryNode } from '@/api/records/category'
 import type { ProductListItem } from '@/api/records/product'
-import { Empty } from '@/components/Empty'
+import { Empty } from '@/components/notices/Empty'
 import type { CategoryFilterParams } from '@/navigation/routes'
 import { MemoLastVisitedProducts } from '@/shop/product/MemoLastVisitedProducts'
-import { useCategoryAreAnyFilters, useCategoryFilters, useCategoryFiltersClearAll } from '@/state/categoryHooks'
+import {
+  useCategoryAreAnyFilters,
+  useCategoryFilters,
+  useCategoryFiltersClearAll,
+} from '@/state/catalogue/categoryHooks'
 import { gap } from '@/theme/tokens'
 import { MemoCategoryListHeader } from './CategoryListHeader'
 import { ProductListView } from './ProductListView'

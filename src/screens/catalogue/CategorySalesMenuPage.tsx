@@ -1,4 +1,4 @@
-import { Empty } from '@/components/Empty'
+import { Empty } from '@/components/notices/Empty'
 import type { ScreenProps } from '@/navigation/routes'
 import { useCategorySalesData } from '@/shop/category/categoryData'
 import { BigActionTile } from '@/shop/offers/saleTiles'

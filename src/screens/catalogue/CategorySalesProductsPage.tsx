@@ -1,7 +1,7 @@
 import { containsTimeLimitedOffer } from '@/data/blackFriday'
 import type { ScreenProps } from '@/navigation/routes'
 import { useFocusRefresh } from '@/shop/product/productData'
-import { useCategoryAreAnyFilters } from '@/state/categoryHooks'
+import { useCategoryAreAnyFilters } from '@/state/catalogue/categoryHooks'
 import { CatalogueLayout } from './CatalogueLayout'
 import { CategoryContent } from './CategoryContent'
 import { useSalesProductsData } from './useProductList'

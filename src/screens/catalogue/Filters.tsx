@@ -1,8 +1,8 @@
 import { ScrollView, StyleSheet, View } from 'react-native'
+import { Pressable } from '@/components/buttons/Pressable'
 import { IconClose } from '@/components/icons/icons'
-import { Pressable } from '@/components/Pressable'
-import { Typography } from '@/components/Typography'
-import { useCategoryFilterClearFilter, useCategoryFilters } from '@/state/categoryHooks'
+import { Typography } from '@/components/texts/Typography'
+import { useCategoryFilterClearFilter, useCategoryFilters } from '@/state/catalogue/categoryHooks'
 import { gap, sizes } from '@/theme/tokens'
 import { useColors } from '@/theme/useColors'
 

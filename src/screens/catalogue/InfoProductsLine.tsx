@@ -1,9 +1,13 @@
 import type { ComponentType, ReactNode } from 'react'
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
+import { Pressable } from '@/components/buttons/Pressable'
 import { IconFilter, IconList, IconList2, type IconProps, IconSort } from '@/components/icons/icons'
-import { Pressable } from '@/components/Pressable'
-import { Typography } from '@/components/Typography'
-import { useCategorySort, useCategorySortTileVariant, useCategorySortToggleTileVariant } from '@/state/categoryHooks'
+import { Typography } from '@/components/texts/Typography'
+import {
+  useCategorySort,
+  useCategorySortTileVariant,
+  useCategorySortToggleTileVariant,
+} from '@/state/catalogue/categoryHooks'
 import { gap, sizes } from '@/theme/tokens'
 import { useColors } from '@/theme/useColors'
 

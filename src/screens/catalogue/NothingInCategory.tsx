@@ -1,6 +1,6 @@
-import { Empty } from '@/components/Empty'
 import type { IconProps } from '@/components/icons/icons'
 import { IconCategory2, IconCategory2DM } from '@/components/icons/pictures'
+import { Empty } from '@/components/notices/Empty'
 import { useTheme } from '@/theme/useColors'
 
 const Picture = ({ size }: IconProps) => {

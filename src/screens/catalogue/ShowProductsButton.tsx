@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native'
-import { Button } from '@/components/Button'
+import { Button } from '@/components/buttons/Button'
 import { sizes } from '@/theme/tokens'
 
 /** Stands below every list of filters. */

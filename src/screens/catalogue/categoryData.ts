@@ -1,7 +1,7 @@
 import { CACHED_API } from '@/api/CACHED_API'
 import { useApi } from '@/data/useApi'
 import type { CategoryFilterParams } from '@/navigation/routes'
-import { useCategoryFilters } from '@/state/categoryHooks'
+import { useCategoryFilters } from '@/state/catalogue/categoryHooks'
 import { CATEGORIES_FILTER_API, CATEGORIES_SALES_FILTER_API } from './categoryRequests'
 import { useLaggyApiInScreen } from './useLaggyApiInScreen'
 

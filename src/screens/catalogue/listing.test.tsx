@@ -1,7 +1,7 @@
 import '../../../tests/fakeShop'
 import { act, fireEvent, screen } from '@testing-library/react-native'
 import type { ProductFilter } from '@/api/records/category'
-import { useStore } from '@/state/useStore'
+import { useStore } from '@/state/store/useStore'
 import { pass } from '../../../tests/fakeShop'
 import {
   CATEGORY,

@@ -1,6 +1,6 @@
 import { View } from 'react-native'
-import { ListItem } from '@/components/ListItem'
-import { Template } from '@/components/Template'
+import { ListItem } from '@/components/lists/ListItem'
+import { Template } from '@/components/page/Template'
 import { type ChosenTheme, useThemeContext } from '@/theme/ColorThemeProvider'
 import { useColors } from '@/theme/useColors'
 

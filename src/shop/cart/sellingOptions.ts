@@ -1,6 +1,6 @@
 import type { SellingOptionUpdate } from '@/api/records/sellingOption'
 import { Popup } from '@/core/Popup'
-import { useSellingOptionsSelectZustand } from '@/state/sellingOptionHooks'
+import { useSellingOptionsSelectZustand } from '@/state/order/sellingOptionHooks'
 import { useCart } from './useCart'
 
 export {
@@ -9,7 +9,7 @@ export {
   useSellingOptionsSelectedProductDetailId,
   useSellingOptionsSelectZustand,
   useSellingOptionsToggleDetailOption,
-} from '@/state/sellingOptionHooks'
+} from '@/state/order/sellingOptionHooks'
 
 /** Chooses a service of a basket line, reads the basket again and tells the customer of a failure. */
 export const useSellingOptionsSelect = () => {

@@ -2,15 +2,15 @@ import '../../../tests/fakeShop'
 import { act, renderHook } from '@testing-library/react-native'
 import { clearCartCache } from '@/api/responseCaches'
 import { GlobalSwrConfig } from '@/data/GlobalSwrConfig'
-import { analytics } from '@/platform/analytics'
-import { toast } from '@/platform/toast'
+import { toast } from '@/platform/dialogs/toast'
+import { analytics } from '@/platform/services/analytics'
 import { useAddToCartOld } from '@/shop/product/useAddToCartOld'
-import { useStore } from '@/state/useStore'
+import { useStore } from '@/state/store/useStore'
 import { openFakeShop, pass } from '../../../tests/fakeShop'
 import { useAddToCart } from './useAddToCart'
 import { useCartCount } from './useCart'
 
-jest.mock('@/platform/analytics', () => ({ analytics: { logEvent: jest.fn() } }))
+jest.mock('@/platform/services/analytics', () => ({ analytics: { logEvent: jest.fn() } }))
 
 type Line = { productId: string; count: number; dependentStockItemIds?: string[] }
 

@@ -1,9 +1,9 @@
 import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import type { CategoryNode } from '@/api/records/category'
-import { ImageWithLoader } from '@/components/ImageWithLoader'
-import { Pressable } from '@/components/Pressable'
-import { Typography } from '@/components/Typography'
+import { Pressable } from '@/components/buttons/Pressable'
+import { ImageWithLoader } from '@/components/pictures/ImageWithLoader'
+import { Typography } from '@/components/texts/Typography'
 import { colors, gap } from '@/theme/tokens'
 import { useColors } from '@/theme/useColors'
 

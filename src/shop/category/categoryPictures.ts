@@ -1,5 +1,4 @@
 import type { ComponentType } from 'react'
-import type { ImageWithLoaderSource } from '@/components/ImageWithLoader'
 import {
   IconCameraCategory,
   IconCpuCategory,
@@ -13,7 +12,8 @@ import {
   IconRyxCategory,
   IconTvCategory,
 } from '@/components/icons/icons'
-import { IconDefaultCategory } from '@/components/images'
+import type { ImageWithLoaderSource } from '@/components/pictures/ImageWithLoader'
+import { IconDefaultCategory } from '@/components/pictures/images'
 import { CATEGORY_SALES_TITLE_NAME } from './salesCategory'
 
 /** The shop's top categories. The server names them only by their texts. */

@@ -5,15 +5,15 @@ import { makeRequest } from '@/api/client'
 import { getRequestErrorMessage } from '@/api/getRequestErrorMessage'
 import { REQUEST_API } from '@/api/REQUEST_API'
 import type { ComparedProduct, CompareParamsGroup } from '@/api/records/comparison'
-import { ButtonVariant } from '@/components/Button'
+import { ButtonVariant } from '@/components/buttons/Button'
 import { log } from '@/core/log'
 import { POPUP } from '@/core/Popup'
 import { PromiseStatus, type StatusResult } from '@/core/results'
 import { useSingleRun } from '@/core/useSingleRun'
 import { provideKey } from '@/data/fetcherConfig'
 import { useApi, useApiInScreen, useSharedData } from '@/data/useApi'
-import { useIsLoggedIn } from '@/state/authHooks'
-import { useEnvironmentUrl } from '@/state/environmentHooks'
+import { useIsLoggedIn } from '@/state/session/authHooks'
+import { useEnvironmentUrl } from '@/state/session/environmentHooks'
 
 /** The compared products, for screens. */
 export const useCompareData = () => useApiInScreen(CACHED_API.USER_COMPARE, useIsLoggedIn())

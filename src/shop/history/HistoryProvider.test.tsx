@@ -1,6 +1,6 @@
 import '../../../tests/phone'
 import { act, renderHook } from '@testing-library/react-native'
-import { storage } from '@/platform/storage'
+import { storage } from '@/platform/storage/storage'
 import { HistoryProvider, useHistoryAction, useHistoryState } from './HistoryProvider'
 
 const useHistory = () => ({ ...useHistoryState(), ...useHistoryAction() })

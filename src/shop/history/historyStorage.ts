@@ -1,6 +1,6 @@
 import { isArray } from '@/core/lists'
 import { log } from '@/core/log'
-import { storage } from '@/platform/storage'
+import { storage } from '@/platform/storage/storage'
 
 export type BrowsedProduct = { id: string; name: string; thumbUrl?: string }
 export type SearchedPhrase = {

@@ -1,12 +1,14 @@
 import '../../../tests/phone'
 import { act, renderHook } from '@testing-library/react-native'
 import { sleep } from '@/core/presence'
-import { crashReporting } from '@/platform/crashReporting'
-import { geolocation } from '@/platform/geolocation'
-import { DEFAULT_PRAGUE_LOCATION } from '@/state/createLocationSlice'
+import { geolocation } from '@/platform/maps/geolocation'
+import { crashReporting } from '@/platform/services/crashReporting'
+import { DEFAULT_PRAGUE_LOCATION } from '@/state/delivery/createLocationSlice'
 import { useLocation } from './useRefreshLocation'
 
-jest.mock('@/platform/geolocation', () => ({ geolocation: { requestPermission: jest.fn(), getPosition: jest.fn() } }))
+jest.mock('@/platform/maps/geolocation', () => ({
+  geolocation: { requestPermission: jest.fn(), getPosition: jest.fn() },
+}))
 
 const BRNO = { latitude: 49.1951, longitude: 16.6068 }
 

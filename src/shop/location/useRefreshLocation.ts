@@ -2,8 +2,8 @@ import { useEffect, useEffectEvent, useState } from 'react'
 import { log } from '@/core/log'
 import { noop } from '@/core/presence'
 import { TimeUtils } from '@/core/TimeUtils'
-import { geolocation } from '@/platform/geolocation'
-import { useChangeCurrentGeoLocation, useCurrentGeoLocation } from '@/state/locationHooks'
+import { geolocation } from '@/platform/maps/geolocation'
+import { useChangeCurrentGeoLocation, useCurrentGeoLocation } from '@/state/delivery/locationHooks'
 
 const OPTIONS = { timeout: 15 * TimeUtils.second, maximumAge: 10 * TimeUtils.second }
 

@@ -1,9 +1,9 @@
 import type { ComponentType } from 'react'
 import { FlatList, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
 import type { SaleSticker } from '@/api/records/category'
+import { Pressable } from '@/components/buttons/Pressable'
 import { IconB2bSale, IconFire, IconLike, type IconProps, IconReloadBox, IconTruck } from '@/components/icons/icons'
-import { Pressable } from '@/components/Pressable'
-import { Typography } from '@/components/Typography'
+import { Typography } from '@/components/texts/Typography'
 import { gap, sizes } from '@/theme/tokens'
 import { useColors } from '@/theme/useColors'
 

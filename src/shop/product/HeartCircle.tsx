@@ -1,8 +1,8 @@
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
+import { Pressable } from '@/components/buttons/Pressable'
 import { IconHeart, IconHeartFull } from '@/components/icons/icons'
-import { Pressable } from '@/components/Pressable'
 import { useFavoritesActions } from '@/data/FavoritesProvider'
-import { useIsLoggedIn } from '@/state/authHooks'
+import { useIsLoggedIn } from '@/state/session/authHooks'
 import { colors, zIndex } from '@/theme/tokens'
 
 /** A round heart over a tile. The press area is larger than the disc. */

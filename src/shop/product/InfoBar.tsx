@@ -1,5 +1,5 @@
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
-import { Typography } from '@/components/Typography'
+import { Typography } from '@/components/texts/Typography'
 import { colors, gap } from '@/theme/tokens'
 
 /** The label of each action type. A type without one is not shown. */

@@ -1,7 +1,7 @@
 import { useNavigation } from '@react-navigation/native'
 import { FlatList, type StyleProp, StyleSheet, type TextStyle, type ViewStyle } from 'react-native'
 import type { ProductListItem } from '@/api/records/product'
-import { Typography } from '@/components/Typography'
+import { Typography } from '@/components/texts/Typography'
 import type { ScreenProps } from '@/navigation/routes'
 import { gap } from '@/theme/tokens'
 import { MemoProductTileContainer } from './ProductTile'

@@ -1,6 +1,6 @@
 import { FlatList, StyleSheet, View } from 'react-native'
 import type { ProductListItem } from '@/api/records/product'
-import { Typography } from '@/components/Typography'
+import { Typography } from '@/components/texts/Typography'
 import { EMPTY_ARRAY } from '@/core/lists'
 import { useSingleRun } from '@/core/useSingleRun'
 import { getAddButtonVariant } from '@/shop/cart/useAddToCart'

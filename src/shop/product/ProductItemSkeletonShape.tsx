@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native'
-import { SkeletonBlock } from '@/components/SkeletonBlock'
+import { SkeletonBlock } from '@/components/pictures/SkeletonBlock'
 import { useColors } from '@/theme/useColors'
 
 /** The place of a tile's picture, stars, two lines of its name and its price. */

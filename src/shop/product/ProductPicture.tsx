@@ -1,6 +1,6 @@
 import { Image } from 'expo-image'
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
-import { IconDefaultCategory } from '@/components/images'
+import { IconDefaultCategory } from '@/components/pictures/images'
 import { colors } from '@/theme/tokens'
 
 type ProductPictureProps = { uri?: string | null; width: number; height: number; style?: StyleProp<ViewStyle> }

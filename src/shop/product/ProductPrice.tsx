@@ -1,6 +1,6 @@
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
 import type { PriceWithPoints } from '@/api/records/product'
-import { Typography } from '@/components/Typography'
+import { Typography } from '@/components/texts/Typography'
 import { colors, gap } from '@/theme/tokens'
 import { useColors } from '@/theme/useColors'
 import { getPriceAdvanced } from './price'

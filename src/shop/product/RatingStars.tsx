@@ -1,7 +1,7 @@
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
 import Svg, { Path } from 'react-native-svg'
-import { Pressable } from '@/components/Pressable'
-import { Typography } from '@/components/Typography'
+import { Pressable } from '@/components/buttons/Pressable'
+import { Typography } from '@/components/texts/Typography'
 import { colors, gap } from '@/theme/tokens'
 import { useColors } from '@/theme/useColors'
 

@@ -1,5 +1,5 @@
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
-import { Typography } from '@/components/Typography'
+import { Typography } from '@/components/texts/Typography'
 import { useIsBlackFridayActive } from '@/data/blackFriday'
 import { useCountdown } from '@/shop/offers/countdown'
 import { border, colors, gap, zIndex } from '@/theme/tokens'

@@ -7,8 +7,8 @@ import { log } from '@/core/log'
 import { provideKey } from '@/data/fetcherConfig'
 import { useApi, useApiInScreen } from '@/data/useApi'
 import { useInfiniteApi } from '@/data/useInfiniteApi'
-import { useIsLoggedIn } from '@/state/authHooks'
-import { useEnvironmentUrl } from '@/state/environmentHooks'
+import { useIsLoggedIn } from '@/state/session/authHooks'
+import { useEnvironmentUrl } from '@/state/session/environmentHooks'
 
 export const useProductsData = (productId?: string) => useApi(CACHED_API.PRODUCTS, productId)
 

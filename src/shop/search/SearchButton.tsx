@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native'
+import { Pressable } from '@/components/buttons/Pressable'
 import { IconSearch } from '@/components/icons/icons'
-import { Pressable } from '@/components/Pressable'
-import { Typography } from '@/components/Typography'
+import { Typography } from '@/components/texts/Typography'
 import { border, gap, sizes } from '@/theme/tokens'
 import { useColors } from '@/theme/useColors'
 

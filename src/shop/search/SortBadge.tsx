@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native'
 import type { SortOrder } from '@/api/paging'
-import { BadgePicker } from '@/components/badges'
+import { BadgePicker } from '@/components/notices/badges'
 import { gap, sizes } from '@/theme/tokens'
 
 export type SortOption = SortOrder & {

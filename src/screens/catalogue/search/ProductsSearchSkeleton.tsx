@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native'
 import { useSafeAreaFrame } from 'react-native-safe-area-context'
-import { SkeletonBlock } from '@/components/SkeletonBlock'
+import { SkeletonBlock } from '@/components/pictures/SkeletonBlock'
 import { ProductItemSkeletonShape } from '@/shop/product/ProductItemSkeletonShape'
-import { useCategorySortTileVariant } from '@/state/categoryHooks'
+import { useCategorySortTileVariant } from '@/state/catalogue/categoryHooks'
 import { gap, sizes } from '@/theme/tokens'
 
 const TOPS = [0, 256]

@@ -1,5 +1,5 @@
 import type { TextInputSubmitEditingEvent } from 'react-native'
-import { DEFAULT_NON_WHITE_CHARACTERS_NUMBER, DebouncedSearchInput } from '@/components/DebouncedSearchInput'
+import { DEFAULT_NON_WHITE_CHARACTERS_NUMBER, DebouncedSearchInput } from '@/components/inputs/DebouncedSearchInput'
 import { TimeUtils } from '@/core/TimeUtils'
 import { useHistoryAction, useHistoryState } from '@/shop/history/HistoryProvider'
 import { inputPlaceholder } from '@/shop/search/SearchButton'

@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react'
 import type { SortDirection } from '@/api/paging'
 import { log } from '@/core/log'
-import { storage } from '@/platform/storage'
+import { storage } from '@/platform/storage/storage'
 import { activateSort, type SortOption, type Sorts } from '@/shop/search/SortBadge'
 
 const makeProductSearchSort = (sort: string, direction: SortDirection, text: string): SortOption => ({

@@ -1,0 +1,98 @@
+import type { ComponentType } from 'react'
+import { type StyleProp, View, type ViewStyle } from 'react-native'
+import { choiceKeys } from '@/platform/testPhone/choiceKeys'
+import { Pressable } from '../buttons/Pressable'
+import { IconDownArrow, type IconProps } from '../icons/icons'
+import { Modal, useModal } from '../notices/Modal'
+import { SelectBoxItem } from './SelectBoxItem'
+import { TextInput, type TextInputProps } from './TextInput'
+
+export type SelectboxOption = { label: string; LeftIcon?: ComponentType<IconProps>; helpText?: string }
+
+export type SelectboxProps<Option extends SelectboxOption = SelectboxOption> = Pick<
+  TextInputProps,
+  'label' | 'focused' | 'withLabel' | 'errorText'
+> & {
+  /** The chosen option's key. The first option shows while none fits. */
+  value?: string
+  items: Record<string, Option>
+  onValueChange: (value: string) => void
+  /** Called when the list opens and after each choice. */
+  onFocused: () => void
+  /** Called when the list closes. */
+  onBlur?: () => void
+  disabled?: boolean
+  style?: StyleProp<ViewStyle>
+  testID?: string
+}
+
+/** A form field that opens a list of options. */
+export const Selectbox = <Option extends SelectboxOption>({
+  label,
+  value,
+  items,
+  onValueChange,
+  onFocused,
+  onBlur,
+  disabled = false,
+  style,
+  testID,
+  ...field
+}: SelectboxProps<Option>) => {
+  const { isVisible, open, close } = useModal()
+  const keys = Object.keys(items)
+  const shownKey = keys.find((key) => key === value) ?? keys[0]
+  const shown = shownKey === undefined ? undefined : items[shownKey]
+
+  const press = () => {
+    onFocused()
+    if (!disabled) open()
+  }
+
+  const closeList = () => {
+    close()
+    onBlur?.()
+  }
+
+  const choose = (key: string) => {
+    close()
+    onValueChange(key)
+    onFocused()
+  }
+
+  return (
+    <>
+      <Pressable
+        role="combobox"
+        aria-label={[label, shown?.label].filter(Boolean).join(', ')}
+        aria-expanded={isVisible}
+        aria-disabled={disabled}
+        {...choiceKeys(press)}
+        onPress={press}
+        style={style}
+        testID={testID}
+      >
+        <View pointerEvents="none" aria-hidden>
+          <TextInput
+            {...field}
+            label={label}
+            text={shown?.label}
+            autoFocus={false}
+            enabled={disabled ? 'disabled' : 'not-editable'}
+            LeftIcon={shown?.LeftIcon}
+            helpText={shown?.helpText}
+            rightIcon={{ icon: IconDownArrow }}
+          />
+        </View>
+      </Pressable>
+      <Modal isVisible={isVisible} close={closeList} title={label}>
+        <SelectBoxItem
+          focusSelected
+          items={keys.map((key) => ({ id: key, title: items[key]?.label, Icon: items[key]?.LeftIcon }))}
+          selectedId={shownKey}
+          onChange={choose}
+        />
+      </Modal>
+    </>
+  )
+}

@@ -1,0 +1,60 @@
+import { fireEvent, screen } from '@testing-library/react-native'
+import { renderApp } from '../../../tests/render'
+import { MinMaxInput } from './MinMaxInput'
+import { cleanNumber, SimpleNumberInput } from './SimpleNumberInput'
+
+it.each([
+  ['1500 Kč', ' Kč', '1500'],
+  ['1500 Kč7', ' Kč', '1500'],
+  ['05 Kč', ' Kč', '5'],
+  ['-12', ' Kč', '12'],
+  ['0 Kč', ' Kč', ''],
+  ['1,5 Kč', ' Kč', ''],
+  ['12x Kč', ' Kč', ''],
+  ['1e999 Kč', ' Kč', ''],
+  [' Kč', ' Kč', ''],
+  ['27 " (+)', ' " (+)', '27'],
+  ['1,5x', '', '1,5x'],
+])('reads %p with the unit %p as %p', (text, suffix, number) => {
+  expect(cleanNumber(text, suffix)).toBe(number)
+})
+
+it('starts from scratch when touched and shows what its owner makes of the number when left', async () => {
+  const onChangeText = jest.fn()
+  await renderApp(
+    <SimpleNumberInput
+      suffix=" Kč"
+      defaultValue="1500"
+      onChangeText={onChangeText}
+      formatValueExternal={(text) => String(Math.min(Number(text), 1000))}
+      testID="price"
+    />,
+  )
+  const field = screen.getByTestId('price')
+  await fireEvent(field, 'focus')
+  expect(field).toHaveDisplayValue(' Kč')
+  await fireEvent.changeText(field, '2000 Kč')
+  expect(onChangeText.mock.calls).toEqual([[''], ['2000']])
+  await fireEvent(field, 'blur')
+  expect(field).toHaveDisplayValue('1000 Kč')
+  expect(onChangeText).toHaveBeenCalledTimes(2)
+})
+
+it('reports a range only while its ends are in order, and follows its owner', async () => {
+  const reports = { min: [] as string[], max: [] as string[] }
+  const range = (min: number) => (
+    <MinMaxInput
+      min={min}
+      max={100}
+      onMinChange={(text) => reports.min.push(text)}
+      onMaxChange={(text) => reports.max.push(text)}
+    />
+  )
+  const { rerender } = await renderApp(range(10))
+  for (const text of ['5', '50', '100', '500', '0'])
+    await fireEvent.changeText(screen.getByLabelText('Od'), `${text} Kč`)
+  for (const text of ['5', '10', '11']) await fireEvent.changeText(screen.getByLabelText('Do'), `${text} Kč`)
+  expect(reports).toEqual({ min: ['5', '50'], max: ['11'] })
+  await rerender(range(20))
+  expect(screen.getByLabelText('Od')).toHaveDisplayValue('20 Kč')
+})

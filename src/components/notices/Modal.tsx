@@ -1,0 +1,210 @@
+import { type PropsWithChildren, useEffect, useRef, useState } from 'react'
+import {
+  KeyboardAvoidingView,
+  ScrollView,
+  type StyleProp,
+  StyleSheet,
+  Modal as SystemModal,
+  View,
+  type ViewStyle,
+} from 'react-native'
+import { SYSTEM } from '@/core/system'
+import { dismissKeyboard, useKeyboardShown } from '@/platform/drawing/keyboard'
+import { border, gap, sizes } from '@/theme/tokens'
+import { useColors } from '@/theme/useColors'
+import { Pressable } from '../buttons/Pressable'
+import { IconCross } from '../icons/icons'
+import { SafeArea } from '../page/SafeArea'
+import { Typography } from '../texts/Typography'
+
+/** The visibility of one dialog for the screen that owns it. */
+export const useModal = () => {
+  const [isVisible, setIsVisible] = useState(false)
+  return { open: () => setIsVisible(true), isVisible, close: () => setIsVisible(false) }
+}
+export type ModalControl = ReturnType<typeof useModal>
+
+export type ModalProps = PropsWithChildren<{
+  isVisible: boolean
+  /** Asks the owner to hide the dialog; it never hides itself. */
+  close: () => void
+  title?: string
+  fullscreen?: boolean
+  scrollable?: boolean
+  scrollableZeroPadding?: boolean
+  onShow?: () => void
+  /** Runs once each time the dialog has been hidden. */
+  onDismiss?: () => void
+  /** A header of one line over the card, or of up to two lines above the content. */
+  oneLineTitle?: boolean
+}>
+
+export const Modal = ({
+  isVisible,
+  close,
+  title,
+  children,
+  fullscreen = false,
+  scrollable = true,
+  scrollableZeroPadding = false,
+  onShow,
+  onDismiss,
+  oneLineTitle = true,
+}: ModalProps) => {
+  const colors = useColors()
+  useAndroidDismissal(isVisible, onDismiss)
+
+  return (
+    <SystemModal
+      transparent
+      statusBarTranslucent
+      animationType="fade"
+      visible={isVisible}
+      onRequestClose={close}
+      onShow={onShow}
+      onDismiss={SYSTEM.isIos ? onDismiss : undefined}
+      aria-label={title}
+    >
+      <Backdrop close={close} />
+      <KeyboardAvoidingView
+        behavior="height"
+        keyboardVerticalOffset={-sizes.possibleStatusBarHeight}
+        style={styles.window}
+        pointerEvents="box-none"
+      >
+        <SafeArea style={[styles.safeArea, fullscreen && styles.filling]} pointerEvents="box-none">
+          <View
+            {...onTouch(dismissKeyboard)}
+            style={[styles.card, fullscreen && styles.filling, { backgroundColor: colors['background-primary'] }]}
+          >
+            <ModalHeader title={title} close={close} oneLineTitle={oneLineTitle} />
+            <ModalContent
+              scrollable={scrollable}
+              title={title}
+              oneLineTitle={oneLineTitle}
+              style={scrollableZeroPadding && styles.withoutInsets}
+            >
+              {children}
+            </ModalContent>
+          </View>
+        </SafeArea>
+      </KeyboardAvoidingView>
+    </SystemModal>
+  )
+}
+
+/** A first press outside the card only hides the keyboard. */
+const Backdrop = ({ close }: Pick<ModalProps, 'close'>) => {
+  const isKeyboardShown = useKeyboardShown()
+  const press = useRef(close)
+  return (
+    <View
+      // Decided at the first touch: in a browser the field has lost the focus by the time the press ends.
+      onStartShouldSetResponder={() => {
+        press.current = isKeyboardShown ? dismissKeyboard : close
+        return true
+      }}
+      onResponderRelease={() => press.current()}
+      style={styles.backdrop}
+      testID="testIDModalBackdrop"
+    />
+  )
+}
+
+/** Takes the touches that no control handles. Unlike a pressable it is no stop for the keyboard or a screen reader. */
+const onTouch = (handle?: () => void) => ({
+  onStartShouldSetResponder: () => true,
+  onResponderRelease: handle,
+})
+
+/** Android does not report that a dialog has gone. */
+const useAndroidDismissal = (isVisible: boolean, onDismiss?: () => void) => {
+  const wasVisible = useRef(isVisible)
+  useEffect(() => {
+    if (SYSTEM.isAndroid && wasVisible.current && !isVisible) {
+      onDismiss?.()
+    }
+    wasVisible.current = isVisible
+  }, [isVisible, onDismiss])
+}
+
+type ModalHeaderProps = Pick<ModalProps, 'title' | 'close' | 'oneLineTitle'>
+
+export const ModalHeader = ({ title, close, oneLineTitle = true }: ModalHeaderProps) => {
+  const colors = useColors()
+  const oneLine = [styles.oneLineHeader, { height: title ? TITLE_HEIGHT : BARE_HEIGHT }]
+  return (
+    <View
+      style={[
+        styles.header,
+        oneLineTitle ? oneLine : styles.twoLineHeader,
+        { backgroundColor: colors['background-primary'] },
+      ]}
+    >
+      <Typography h2 bold role="heading" numberOfLines={oneLineTitle ? 1 : 2} style={styles.title}>
+        {title}
+      </Typography>
+      <Pressable
+        role="button"
+        accessibilityLabel="Zavřít"
+        onPress={close}
+        style={[styles.close, oneLineTitle ? styles.middleClose : styles.topClose]}
+        testID="testIDModalClose"
+      >
+        <IconCross size={20} color={colors['icon-primary']} />
+      </Pressable>
+    </View>
+  )
+}
+
+type ModalContentProps = Pick<ModalProps, 'scrollable' | 'title' | 'children' | 'oneLineTitle'> & {
+  style?: StyleProp<ViewStyle>
+}
+
+export const ModalContent = ({ scrollable = true, title, children, oneLineTitle = true, style }: ModalContentProps) =>
+  scrollable ? (
+    <View {...onTouch()} style={[styles.scrolling, oneLineTitle && { paddingTop: TITLE_HEIGHT }]}>
+      <ScrollView
+        showsVerticalScrollIndicator={false}
+        keyboardShouldPersistTaps="handled"
+        contentContainerStyle={[styles.insets, style]}
+      >
+        {children}
+      </ScrollView>
+    </View>
+  ) : (
+    <View {...onTouch()} style={[styles.fixed, { paddingTop: title ? TITLE_HEIGHT : BARE_HEIGHT }, style]}>
+      {children}
+    </View>
+  )
+
+const TITLE_HEIGHT = 60
+const BARE_HEIGHT = 40
+const headerHeight = gap.gap12 + sizes.possibleStatusBarHeight
+
+const styles = StyleSheet.create({
+  backdrop: { ...StyleSheet.absoluteFill, backgroundColor: 'rgba(0,0,0,0.7)' },
+  window: { flex: 1, justifyContent: 'flex-end' },
+  safeArea: { flexShrink: 1, justifyContent: 'flex-end' },
+  filling: { flex: 1 },
+  card: {
+    flexShrink: 1,
+    marginTop: headerHeight,
+    marginHorizontal: gap.gap12,
+    marginBottom: gap.gap12,
+    borderRadius: border.radiusLarge,
+    overflow: 'hidden',
+  },
+  header: { flexDirection: 'row', paddingLeft: sizes.screenHorizontalPadding },
+  oneLineHeader: { position: 'absolute', top: 0, left: 0, right: 0, zIndex: 1, alignItems: 'center' },
+  twoLineHeader: { marginTop: gap.gap12, marginBottom: 14 },
+  title: { flex: 1 },
+  // Wider than the icon's own place of 40, so that a finger finds it; the icon's centre stays 28 from the edge.
+  close: { width: 56, alignItems: 'center', borderRadius: border.radiusLarge },
+  middleClose: { height: '100%', justifyContent: 'center' },
+  topClose: { minHeight: 44, paddingTop: gap.gap8 },
+  scrolling: { flexShrink: 1 },
+  insets: { paddingHorizontal: sizes.screenHorizontalPadding, paddingBottom: sizes.screenHorizontalPadding },
+  withoutInsets: { paddingHorizontal: 0, paddingBottom: 0 },
+  fixed: { flexGrow: 1, flexShrink: 1 },
+})

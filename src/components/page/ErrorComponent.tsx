@@ -1,0 +1,37 @@
+import type { PropsWithChildren } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { sizes } from '@/theme/tokens'
+import { ImageWithLoader } from '../pictures/ImageWithLoader'
+import { Typography } from '../texts/Typography'
+import { SafeArea } from './SafeArea'
+
+type ErrorComponentProps = PropsWithChildren<{ title?: string; text?: string }>
+
+export const ErrorComponent = ({
+  title = 'Něco se pokazilo...',
+  text = 'Omlouváme se, ale v aplikaci nastala neočekávaná chyba.',
+  children,
+}: ErrorComponentProps) => (
+  <SafeArea style={styles.page}>
+    <View style={styles.picture}>
+      <ImageWithLoader source={require('../../../assets/img/error.png')} width={PICTURE_SIZE} height={PICTURE_SIZE} />
+    </View>
+    <View style={styles.texts} role="alert">
+      <Typography bold header center marginBottom={10} role="heading">
+        {title}
+      </Typography>
+      <Typography center marginHorizontal={20} marginBottom={10}>
+        {text}
+      </Typography>
+    </View>
+    {children}
+  </SafeArea>
+)
+
+const PICTURE_SIZE = Math.min(sizes.device.width / 2, 300)
+
+const styles = StyleSheet.create({
+  page: { flex: 1, paddingHorizontal: sizes.padding, paddingBottom: sizes.bottomSpace },
+  picture: { flex: 4, alignItems: 'center', justifyContent: 'center' },
+  texts: { flexGrow: 1, justifyContent: 'space-evenly' },
+})

@@ -1,0 +1,77 @@
+import { lazy, type PropsWithChildren, Suspense, useEffect, useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { FadingView } from '@/platform/drawing/motion'
+import { sizes } from '@/theme/tokens'
+import { Typography } from '../texts/Typography'
+import { ViewWithBackground } from './ViewWithBackground'
+
+// The player is large and only slow loads need it.
+const VectorAnimation = lazy(() =>
+  import('@/platform/drawing/VectorAnimation').then(({ VectorAnimation }) => ({ default: VectorAnimation })),
+)
+
+const FIRST_DELAY = 1000
+const LATER_DELAY = 500
+
+type LayoutProps = PropsWithChildren<{
+  isDone: boolean
+  /** How long the page stays blank before the animation: true 1000 ms, false 500 ms. */
+  hasDelay?: boolean
+  testID?: string
+}>
+
+/** Shows the page once its data is there, and until then a blank page that turns into the loading animation. */
+export const Layout = ({ isDone, children, hasDelay, testID }: LayoutProps) => {
+  const [isFirstLoad, setIsFirstLoad] = useState(true)
+  if (isDone && isFirstLoad) {
+    setIsFirstLoad(false)
+  }
+
+  return (
+    <ViewWithBackground testID={testID}>
+      {isDone ? <LoadedLayout>{children}</LoadedLayout> : <LoadingLayout hasDelay={hasDelay ?? isFirstLoad} />}
+    </ViewWithBackground>
+  )
+}
+
+export const LoadedLayout = ({ children }: PropsWithChildren) => <FadingView style={styles.fill}>{children}</FadingView>
+
+export const LoadingLayout = ({ hasDelay }: { hasDelay: boolean }) => {
+  const [isShown, setIsShown] = useState(false)
+
+  useEffect(() => {
+    const timer = setTimeout(() => setIsShown(true), hasDelay ? FIRST_DELAY : LATER_DELAY)
+    return () => clearTimeout(timer)
+  }, [hasDelay])
+
+  return (
+    isShown && (
+      <FadingView style={styles.fill}>
+        <LoadingAnimationContent />
+      </FadingView>
+    )
+  )
+}
+
+export const LoadingAnimationContent = () => (
+  <ViewWithBackground style={styles.content}>
+    <View style={styles.animation}>
+      <Suspense fallback={null}>
+        <VectorAnimation source={require('../../../assets/animations/loading.json')} loop style={styles.fill} />
+      </Suspense>
+    </View>
+    <View role="status" aria-live="polite">
+      <Typography gray marginTop={25}>
+        Načítání...
+      </Typography>
+    </View>
+  </ViewWithBackground>
+)
+
+const { width } = sizes.device
+
+const styles = StyleSheet.create({
+  fill: { flex: 1 },
+  content: { alignItems: 'center', justifyContent: 'center' },
+  animation: { height: width / 2.5, aspectRatio: 1, top: width / 5, marginTop: -width / 3.5 },
+})

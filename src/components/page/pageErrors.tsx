@@ -1,0 +1,103 @@
+import { NavigationContext } from '@react-navigation/native'
+import { type PropsWithChildren, useContext, useState } from 'react'
+import { getRequestErrorMessage } from '@/api/getRequestErrorMessage'
+import { RequestFailure } from '@/api/RequestFailure'
+import { POPUP } from '@/core/Popup'
+import { useIsLoggedIn, useLogout } from '@/state/session/authHooks'
+import { Button } from '../buttons/Button'
+import { ErrorComponent } from './ErrorComponent'
+import { Template } from './Template'
+
+export type PageError = {
+  is: boolean
+  title?: string
+  text?: string
+  /** Absent: no button. */
+  buttonText?: string
+  /** Absent: the page's own handler, a reload. */
+  onPress?: () => unknown
+}
+
+/** What the page containers need of a cached read. */
+export type Read = {
+  data?: unknown
+  error?: unknown
+  isValidating: boolean
+  mutate: () => Promise<unknown>
+}
+
+export type PageErrorTexts = { MissingInfo?: string; Empty?: string }
+
+/** An empty answer is an answer: the screen shows its empty state. */
+const isAnswered = ({ data }: Read) => data !== undefined
+
+export const checkIsDone = (read: Read, isDone = true, isLoading = false) =>
+  isDone && !isLoading && (isAnswered(read) || (!!read.error && !read.isValidating))
+
+const TRY_AGAIN = 'Opakovat'
+
+/** The message of a foreign failure is English and was never meant for a customer. */
+const getFailureText = (failure: unknown, missingInfo?: string) =>
+  (failure instanceof RequestFailure ? getRequestErrorMessage(failure, missingInfo) : missingInfo) || undefined
+
+/** What a failed read without data says. The first active entry is shown. */
+export const getMistakes = (read: Read, signOut: () => unknown, texts?: PageErrorTexts): PageError[] => {
+  const failure = isAnswered(read) ? undefined : read.error
+  const status = failure instanceof RequestFailure ? failure.response?.status : undefined
+  return [
+    { is: status === 401, text: POPUP.authError, buttonText: 'Odhlásit se', onPress: signOut },
+    {
+      is: failure instanceof Error && failure.message === 'Network Error',
+      text: POPUP.networkError,
+      buttonText: TRY_AGAIN,
+    },
+    { is: status === 429, text: POPUP.rateLimitingError, buttonText: TRY_AGAIN },
+    { is: !!failure, text: getFailureText(failure, texts?.MissingInfo), buttonText: TRY_AGAIN },
+  ]
+}
+
+export const useMistakes = (read: Read, texts?: PageErrorTexts) => getMistakes(read, useLogout(), texts)
+
+/**
+ * The customer's own reads lose their key when an automatic sign-out comes: neither data nor a failure will ever
+ * arrive, and a page left open would load for ever.
+ */
+export const useSignedOutError = (reads: Read[], isForCustomers = false): PageError => {
+  const isLoggedIn = useIsLoggedIn()
+  const navigation = useContext(NavigationContext)
+  const [wasLoggedIn, setWasLoggedIn] = useState(isLoggedIn)
+  if (isLoggedIn && !wasLoggedIn) {
+    setWasLoggedIn(true)
+  }
+
+  return {
+    is:
+      (wasLoggedIn || isForCustomers) &&
+      !isLoggedIn &&
+      reads.some((read) => !isAnswered(read) && !read.error && !read.isValidating),
+    title: 'Nejste přihlášeni',
+    text: 'Pro zobrazení této stránky se prosím přihlaste.',
+    buttonText: 'Přihlásit se',
+    onPress: () => navigation?.navigate('RootSignIn'),
+  }
+}
+
+type ErrorProps = PropsWithChildren<{ errors?: PageError[]; onButtonPress?: () => unknown }>
+
+const ErrorPage = ({ errors, onButtonPress, children }: ErrorProps) => {
+  const error = errors?.find(({ is }) => is)
+  if (!error) {
+    return children
+  }
+  const { title, text, buttonText, onPress = onButtonPress } = error
+  return (
+    <Template scrollable={false}>
+      <ErrorComponent title={title} text={text}>
+        {buttonText && onButtonPress && <Button onPress={() => void onPress?.()}>{buttonText}</Button>}
+      </ErrorComponent>
+    </Template>
+  )
+}
+
+/** The error page of the first active entry, else the content. */
+export { ErrorPage as Error }

@@ -1,0 +1,105 @@
+import RenderHtml, {
+  type CustomBlockRenderer,
+  defaultHTMLElementModels,
+  HTMLContentModel,
+  type MixedStyleDeclaration,
+} from '@native-html/render'
+import { openURL } from '@/core/links'
+import { WebPage } from '@/platform/drawing/WebPage'
+import { SETTINGS } from '@/platform/system/settings'
+import { fonts, sizes } from '@/theme/tokens'
+import { useColors } from '@/theme/useColors'
+
+const SHOP_ROOT = `${SETTINGS.hosts.PRODUCTION}/`
+
+/** A frame has the proportions that its HTML names, else those of a video. What isn't a secure page is not drawn. */
+const FrameRenderer: CustomBlockRenderer = ({ tnode: { attributes } }) => {
+  const [width, height] = [Number(attributes.width), Number(attributes.height)]
+  const ratio = width > 0 && height > 0 ? height / width : 9 / 16
+  const uri = attributes.src?.replace(/^\/\//, 'https://') ?? ''
+  return (
+    <WebPage
+      uri={uri}
+      title={attributes.title}
+      style={{ width: sizes.contentWidth, height: sizes.contentWidth * ratio, alignSelf: 'center', opacity: 0.99 }}
+    />
+  )
+}
+
+const PARAGRAPH: MixedStyleDeclaration = { fontSize: 15, lineHeight: 22.5 }
+// The weight is carried by the face: a weight on top would make the phone draw a false bold.
+const BOLD: MixedStyleDeclaration = { fontFamily: fonts.Bold, fontWeight: 'normal' }
+
+const makeConfig = (listMarginTop: number) => ({
+  renderers: { iframe: FrameRenderer },
+  customHTMLElementModels: {
+    iframe: defaultHTMLElementModels.iframe.extend({ contentModel: HTMLContentModel.block }),
+  },
+  tagsStyles: {
+    table: { opacity: 0.99 },
+    b: BOLD,
+    strong: BOLD,
+    th: BOLD,
+    h2: { ...PARAGRAPH, ...BOLD, marginTop: 15, marginBottom: 10 },
+    h3: { ...BOLD, fontSize: 14, marginTop: 15, marginBottom: 10 },
+    p: { ...PARAGRAPH, marginTop: -5, marginBottom: 15 },
+    ul: { ...PARAGRAPH, margin: 0, marginTop: listMarginTop, paddingLeft: 15, marginBottom: 10 },
+    img: { marginBottom: 10 },
+  } satisfies Record<string, MixedStyleDeclaration>,
+  ignoredStyles: ['paddingBottom' as const],
+  ignoredDomTags: ['placeholder'],
+  // The renderer takes the first family of a list, if it knows it.
+  systemFonts: Object.values(fonts).map((family) => family.replace(/,.*/, '')),
+})
+
+// As with all other texts, the system's setting does not enlarge it.
+const TEXT_PROPS = { maxFontSizeMultiplier: 1 }
+
+/** For magazine articles and the articles of the basket's services. */
+export const htmlConfig = makeConfig(10)
+/** For the articles of a product's service options. */
+export const serviceHtmlConfig = makeConfig(0)
+
+/** Completes the first link of a service article, which is written for the shop's web site, unless the article names the shop itself. */
+export const formatServiceUrl = (html: string) =>
+  html.includes(SHOP_ROOT)
+    ? html
+    : html.replace(/href=(["'])(.*?)\1/, (link, quote: string, target: string) =>
+        /^([a-z][a-z\d+.-]*:|#|\/\/)/i.test(target) ? link : `href=${quote}${new URL(target, SHOP_ROOT).href}${quote}`,
+      )
+
+export type HtmlContentProps = {
+  html: string | undefined
+  config?: typeof htmlConfig
+  /** Receives the absolute address of a pressed link; without it the system opens what is safe to open. */
+  onLinkPress?: (url: string) => void
+}
+
+/** Draws HTML from the server as the application's own texts: no script runs, and relative addresses lead to the shop. */
+export const HtmlContent = ({ html = '', config = htmlConfig, onLinkPress = openURL }: HtmlContentProps) => {
+  const themeColors = useColors()
+  const linkColor = themeColors['text-link']
+
+  return (
+    <RenderHtml
+      {...config}
+      source={{ html, baseUrl: SHOP_ROOT }}
+      contentWidth={sizes.contentWidth}
+      baseStyle={{ fontFamily: fonts.Regular, fontSize: sizes.font }}
+      defaultTextProps={TEXT_PROPS}
+      tagsStyles={{
+        ...config.tagsStyles,
+        body: { color: themeColors['text-primary'] },
+        a: { color: linkColor, textDecorationColor: linkColor },
+      }}
+      renderersProps={{
+        a: {
+          onPress: (_event, url, attributes) => {
+            // A jump inside the text has no place to go to.
+            if (!attributes.href?.startsWith('#')) onLinkPress(url)
+          },
+        },
+      }}
+    />
+  )
+}

@@ -1,0 +1,29 @@
+import { renderHook } from '@testing-library/react-native'
+import { toast } from '@/platform/dialogs/toast'
+import { inAppBrowser } from '@/platform/links/inAppBrowser'
+import { ColorThemeProvider } from '@/theme/ColorThemeProvider'
+import { useInAppBrowser } from './useInAppBrowser'
+
+jest.mock('@/platform/links/inAppBrowser', () => ({ inAppBrowser: { isAvailable: async () => true, open: jest.fn() } }))
+jest.mock('@/platform/dialogs/toast', () => ({ toast: { show: jest.fn() } }))
+
+const FAILURE = ['Stránku se nepodařilo otevřít.', 'SHORT']
+
+it.each([
+  { url: 'https://example.cz/platba', open: async () => {}, opened: 1, toasts: [] },
+  {
+    url: 'https://example.cz/platba',
+    open: () => Promise.reject(new Error('No window')),
+    opened: 1,
+    toasts: [FAILURE],
+  },
+  { url: 'javascript:alert(1)', open: async () => {}, opened: 0, toasts: [FAILURE] },
+])('opening $url shows $toasts', async ({ url, open, opened, toasts }) => {
+  jest.clearAllMocks()
+  jest.mocked(inAppBrowser.open).mockImplementation(open)
+  const { result } = await renderHook(useInAppBrowser, { wrapper: ColorThemeProvider })
+  await result.current.openLink(url)
+
+  expect(inAppBrowser.open).toHaveBeenCalledTimes(opened)
+  expect(jest.mocked(toast.show).mock.calls).toEqual(toasts)
+})

@@ -1,0 +1,33 @@
+import { Popup } from '@/core/Popup'
+import { sleep } from '@/core/presence'
+import { inAppBrowser } from '@/platform/links/inAppBrowser'
+import { links } from '@/platform/links/links'
+import { useColors } from '@/theme/useColors'
+
+/** The browser's window needs this long to give the screen back. */
+const CLOSING_TIME = 800
+
+/** Opens web pages of the shopping flow. It never fails towards the caller: the customer is told here. */
+export const useInAppBrowser = () => {
+  const colors = useColors()
+  const look = {
+    barColor: colors['background-checkbox-radio'],
+    controlsColor: colors['inAppBrowser-button-label'],
+  }
+
+  const open = async (url: string) => {
+    if (!/^https?:/i.test(url)) {
+      throw new Error('Only web addresses are opened in the in-app browser')
+    }
+    if (await inAppBrowser.isAvailable()) {
+      await inAppBrowser.open(url, look)
+      await sleep(CLOSING_TIME)
+    } else {
+      links.openURL(url).catch(showFailure)
+    }
+  }
+
+  return { openLink: (url: string) => open(url).catch(showFailure) }
+}
+
+const showFailure = () => Popup.show('Stránku se nepodařilo otevřít.')

@@ -1,0 +1,23 @@
+import { createPortal } from 'react-dom'
+import { recordCall } from '../testPhone/testPhone.web'
+import { ToastBubble } from './ToastBubble'
+import type { Toast } from './toast.types'
+import { enqueueToast } from './toastQueue'
+
+export const toast: Toast = {
+  show: (text, duration) => {
+    recordCall('toast.show', { text, duration })
+    enqueueToast(text, duration)
+  },
+}
+
+export const ToastHost = () =>
+  createPortal(
+    <div style={LAYER_STYLE}>
+      <ToastBubble />
+    </div>,
+    document.body,
+  )
+
+// Above dialogs and the in-app browser.
+const LAYER_STYLE = { position: 'fixed', inset: 0, zIndex: 10001, pointerEvents: 'none' } as const

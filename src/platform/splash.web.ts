@@ -1,8 +1,0 @@
-import type { Splash } from './splash.types'
-import { recordCall } from './testPhone.web'
-
-// A page has no splash picture; the record tells a test when the first screen is ready.
-export const splash: Splash = {
-  keep: async () => recordCall('splash.keep'),
-  hide: async () => recordCall('splash.hide'),
-}

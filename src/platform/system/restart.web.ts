@@ -1,0 +1,6 @@
+import { recordCall } from '../testPhone/testPhone.web'
+
+export const restart = async () => {
+  recordCall('restart')
+  location.reload()
+}

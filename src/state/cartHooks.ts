@@ -1,3 +1,0 @@
-import { useStore } from './useStore'
-
-export const useClearAllCart = () => useStore((state) => state.cart.clearAllCart)

@@ -1,0 +1,73 @@
+import { getRequestErrorMessage } from '@/api/getRequestErrorMessage'
+import { REQUEST_API } from '@/api/REQUEST_API'
+import type { PayType } from '@/api/records/delivery'
+import { log } from '@/core/log'
+import { type ActionResult, FailEmptyResult, SuccessEmptyResult } from '@/core/results'
+import type { SliceBuilder } from '../store/SliceBuilder'
+import { createRefresh } from '../store/trackNewest'
+
+type PayTypeKey = Pick<PayType, 'id' | 'paymentCode'>
+
+export type PayTypesSlice = {
+  payTypes: {
+    /** What the server offers for the delivery of the last answered refresh. */
+    data?: PayType[]
+    selectedPayType: PayType | null
+    isValidating: boolean
+    select: (payType: PayTypeKey) => void
+    refresh: (deliveryTypeId: string) => Promise<ActionResult>
+  }
+}
+
+const findPayType = (payTypes: PayType[] | undefined, { id, paymentCode }: PayTypeKey) =>
+  payTypes?.find((payType) => payType.id === id && payType.paymentCode === paymentCode)
+
+export const createPayTypesSlice: SliceBuilder<PayTypesSlice> = (set, get) => {
+  const refresh = createRefresh((isValidating) =>
+    set((state) => {
+      state.payTypes.isValidating = isValidating
+    }),
+  )
+
+  const store = (offered: PayType[]) =>
+    set(({ payTypes }) => {
+      const selected = payTypes.selectedPayType
+      payTypes.data = offered
+      if (selected) {
+        payTypes.selectedPayType =
+          findPayType(offered, selected) ?? offered.find(({ id }) => id === selected.id) ?? null
+      }
+    })
+
+  return {
+    payTypes: {
+      data: undefined,
+      selectedPayType: null,
+      isValidating: false,
+      select: (payType) => {
+        const { data } = get().payTypes
+        const found = findPayType(data, payType)
+        if (!found) {
+          void log.error(
+            `Could not select pay type with id ${JSON.stringify(payType)} as it could not be found in pay types data: ${JSON.stringify(data)}`,
+          )
+          return
+        }
+        set((state) => {
+          state.payTypes.selectedPayType = found
+        })
+      },
+      refresh: async (deliveryTypeId) => {
+        try {
+          await refresh(() => get().makeRequest(REQUEST_API.PAY_TYPES(deliveryTypeId)), store)
+          return SuccessEmptyResult
+        } catch (failure) {
+          return {
+            ...FailEmptyResult,
+            error: getRequestErrorMessage(failure, 'Nepodařilo se získat data způsobů platby'),
+          }
+        }
+      },
+    },
+  }
+}

@@ -1,0 +1,3 @@
+import { useStore } from '../store/useStore'
+
+export const useClearAllCart = () => useStore((state) => state.cart.clearAllCart)

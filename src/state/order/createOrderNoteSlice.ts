@@ -1,0 +1,55 @@
+import { TimeUtils } from '@/core/TimeUtils'
+import type { SliceBuilder } from '../store/SliceBuilder'
+
+export type OrderNoteData = {
+  /** The customer's own marking of the order. */
+  customerCode: string
+  note: string
+  /** Unpaid orders whose card payment may still be on its way, since when (epoch milliseconds). */
+  cardPaidOrders: { date: number; orderNumber: string }[]
+}
+
+export type OrderNoteSlice = {
+  orderNote: {
+    data: OrderNoteData
+    setData: (customerCode: string, note: string) => void
+    /** Whether the order waits for its card payment. Writes the store, so it must not run while a component is drawn. */
+    checkVerifyingCardPaidOrder: (orderNumber: string | undefined, isPaid: boolean) => boolean | null
+  }
+}
+
+const CARD_PAYMENT_MINUTES = 30
+
+export const createOrderNoteSlice: SliceBuilder<OrderNoteSlice> = (set, get) => ({
+  orderNote: {
+    data: { customerCode: '', note: '', cardPaidOrders: [] },
+    setData: (customerCode, note) =>
+      set(({ orderNote }) => {
+        orderNote.data.customerCode = customerCode
+        orderNote.data.note = note
+      }),
+    checkVerifyingCardPaidOrder: (orderNumber, isPaid) => {
+      if (!orderNumber) {
+        return null
+      }
+      const known = get().orderNote.data.cardPaidOrders.find((order) => order.orderNumber === orderNumber)
+      if (!known) {
+        if (!isPaid) {
+          set(({ orderNote }) => {
+            orderNote.data.cardPaidOrders.push({ date: Date.now(), orderNumber })
+          })
+        }
+        return !isPaid
+      }
+      if (isPaid || Math.floor((Date.now() - known.date) / TimeUtils.minute) > CARD_PAYMENT_MINUTES) {
+        set(({ orderNote }) => {
+          orderNote.data.cardPaidOrders = orderNote.data.cardPaidOrders.filter(
+            (order) => order.orderNumber !== orderNumber,
+          )
+        })
+        return false
+      }
+      return true
+    },
+  },
+})

@@ -1,0 +1,12 @@
+import { useStore } from '../store/useStore'
+
+export const useCookies = () => useStore((state) => state.auth.cookies)
+export const useIsLoggedIn = () => useStore((state) => state.auth.isLoggedIn)
+export const useIsInProgressLogin = () => useStore((state) => state.auth.isInProgressLogin)
+export const useIsInProgressLogout = () => useStore((state) => state.auth.isInProgressLogout)
+export const useLogin = () => useStore((state) => state.auth.login)
+export const useLoginExternal = () => useStore((state) => state.auth.loginExternal)
+export const useLogout = () => useStore((state) => state.auth.logout)
+export const useRegister = () => useStore((state) => state.auth.register)
+export const useShouldResetOrderAddress = () => useStore((state) => state.auth.shouldResetOrderAddress)
+export const useResetShouldResetOrderAddress = () => useStore((state) => state.auth.resetShouldResetOrderAddress)

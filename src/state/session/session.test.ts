@@ -1,0 +1,211 @@
+import '../../../tests/fakeShop'
+import { RequestFailure } from '@/api/RequestFailure'
+import { connectReadCache } from '@/api/readCache'
+import { EnvType, environments } from '@/core/environments'
+import { toast } from '@/platform/dialogs/toast'
+import { push } from '@/platform/services/push'
+import { googleSignIn } from '@/platform/signIn/google'
+import { finish, openFakeShop, pass } from '../../../tests/fakeShop'
+import { useStore } from '../store/useStore'
+
+const SECOND = 1000
+const SHOP = environments.PRODUCTION
+const OTHER = environments.TEST1
+const CART = `${SHOP}1.2/cart`
+const HOME = `${SHOP}1.1/products/homepage`
+const OFFERS = `${SHOP}1.0/timeLimitedOffers/banners?showB2BOffers=true`
+const ORDERS = `$inf$${SHOP}1.1/user/orders?page=1&pageSize=30&`
+const PRODUCT = `${SHOP}1.2/products/p1`
+
+const getAuth = () => useStore.getState().auth
+const signedIn = { isLoggedIn: true, cookies: { JSESSIONID: 'A1', envelopeContextId: 'me' } }
+const signedOut = { isLoggedIn: false, cookies: {}, isInProgressLogin: false, isInProgressLogout: false }
+
+let cache: Map<string, object>
+/** The cached addresses that were asked to be read again. */
+const readAgain = jest.fn()
+
+const startWith = (auth: Partial<ReturnType<typeof getAuth>>) => {
+  const initial = useStore.getInitialState()
+  useStore.setState({ ...initial, auth: { ...initial.auth, ...auth } }, true)
+}
+
+beforeEach(async () => {
+  jest.useFakeTimers()
+  jest.clearAllMocks()
+  jest.spyOn(console, 'error').mockImplementation(() => {})
+  cache = new Map([CART, HOME, ORDERS, PRODUCT].map((key) => [key, { data: key }]))
+  connectReadCache(cache, async (key: unknown, ...data: unknown[]) => {
+    if (data.length === 0) {
+      await readAgain(key)
+    }
+    return []
+  })
+  await pass()
+  startWith({})
+})
+afterEach(() => jest.useRealTimers())
+
+const getCached = () => [...cache].flatMap(([key, entry]) => ('data' in entry ? [key] : []))
+const getRereadings = () => readAgain.mock.calls.flat().sort()
+
+it('signs in with the cookies of the answer and starts the reads of the new customer afresh', async () => {
+  const shop = openFakeShop({
+    'POST 1.0/user/login': { setCookies: ['JSESSIONID=B1; Path=/', 'envelopeContextId=jana; Path=/'] },
+  })
+
+  expect(await finish(getAuth().login('jana', 'heslo'))).toEqual({ ok: true })
+  expect(shop.calls).toEqual([{ name: 'POST 1.0/user/login', body: { login: 'jana', password: 'heslo' } }])
+  expect(getAuth()).toMatchObject({
+    isLoggedIn: true,
+    isInProgressLogin: false,
+    shouldResetOrderAddress: true,
+    cookies: { JSESSIONID: 'B1', envelopeContextId: 'jana' },
+  })
+  expect(getCached()).toEqual([HOME, PRODUCT])
+  expect(getRereadings()).toEqual([CART, HOME, OFFERS].sort())
+})
+
+it.each([
+  { how: 'a password', signIn: () => getAuth().login('jana', 'omyl') },
+  { how: 'an outside service', signIn: () => getAuth().loginExternal('t', 'G') },
+])('tells about a sign-in with $how that the shop refuses and changes nothing', async ({ signIn }) => {
+  const refusal = { status: 401, body: { code: 1005 } }
+  openFakeShop({ 'POST 1.0/user/login': refusal, 'POST 1.0/user/login/external': refusal })
+
+  expect(await finish(signIn())).toEqual({ ok: false, error: 'Nesprávný login nebo heslo.' })
+  expect(getAuth()).toMatchObject(signedOut)
+  expect(toast.show).not.toHaveBeenCalled()
+  expect(readAgain).not.toHaveBeenCalled()
+})
+
+describe('a sign-in leaves nobody signed in without a session', () => {
+  const move = () => useStore.getState().environment.setEnvironment(EnvType.TEST1, OTHER)
+
+  beforeEach(() => {
+    openFakeShop({ 'POST 1.0/user/login': { setCookies: ['JSESSIONID=B1'], delay: SECOND } })
+  })
+
+  it('when staff change the environment before the answer', async () => {
+    const result = getAuth().login('jana', 'heslo')
+    await pass(SECOND / 2)
+    await move()
+    expect(await finish(result, SECOND)).toMatchObject({
+      ok: false,
+      error: expect.stringContaining('Přihlášení se nezdařilo'),
+    })
+    expect(getAuth()).toMatchObject(signedOut)
+  })
+
+  it.each([
+    { when: 'staff change the environment', end: move },
+    { when: 'the shop refuses the new session', end: () => getAuth().endSession() },
+  ])('when $when while the cart is read again', async ({ end }) => {
+    readAgain.mockImplementationOnce(end)
+    expect(await finish(getAuth().login('jana', 'heslo'), SECOND)).toMatchObject({ ok: false })
+    expect(getAuth()).toMatchObject(signedOut)
+  })
+})
+
+it('counts a registration as done even when the sign-in after it fails', async () => {
+  const form = {
+    username: 'jana',
+    password: 'heslo',
+    email: 'jana@example.com',
+    firstName: 'Jana',
+    lastName: 'Malá',
+    phone: '777123456',
+    street: 'Dlouhá 1',
+    city: 'Brno',
+    zipCode: '60200',
+    countryId: '0',
+    isMarketingAgreed: true,
+  }
+  const shop = openFakeShop({ 'POST 1.0/user/registration': {}, 'POST 1.0/user/login': { status: 500 } })
+
+  expect(await finish(getAuth().register(form))).toEqual({ ok: true })
+  const { username, phone, isMarketingAgreed, ...same } = form
+  const body = { ...same, loginName: username, telephone: phone, marketingAgreement: isMarketingAgreed, company: false }
+  expect(shop.calls).toEqual([
+    { name: 'POST 1.0/user/registration', body },
+    { name: 'POST 1.0/user/login', body: { login: 'jana', password: 'heslo' } },
+  ])
+})
+
+it.each([
+  { when: 'the shop agrees', status: 200 },
+  { when: 'the shop no longer knows the session', status: 401 },
+])('signs out with the shop when $when', async ({ status }) => {
+  startWith(signedIn)
+  const sent: unknown[] = []
+  openFakeShop({
+    'POST 1.0/user/logout': ({ headers }) => {
+      sent.push(headers.Cookie)
+      return { status, delay: SECOND }
+    },
+  })
+  const result = getAuth().logout(true)
+  await pass(SECOND / 2)
+  expect(sent).toEqual([expect.stringContaining('JSESSIONID=A1')])
+  expect(getAuth()).toMatchObject({ ...signedIn, isInProgressLogout: true })
+
+  expect(await finish(result, SECOND)).toEqual({ ok: true })
+  expect(getAuth()).toMatchObject({ ...signedOut, shouldResetOrderAddress: true })
+  expect(getCached()).toEqual([HOME, PRODUCT])
+  expect(getRereadings()).toEqual([CART, HOME, OFFERS].sort())
+})
+
+it('keeps the customer signed in when the own sign-out fails, and says so in Czech', async () => {
+  startWith(signedIn)
+  jest.mocked(googleSignIn.signOut).mockRejectedValueOnce(new Error('Play services unavailable'))
+
+  expect(await getAuth().logout()).toEqual({ ok: false, error: 'Chyba při odhlašování.' })
+  expect(getAuth()).toMatchObject({ ...signedIn, isInProgressLogout: false })
+})
+
+it('ends a session that the shop refuses, whatever the outside services do, and reads again only once', async () => {
+  startWith(signedIn)
+  jest.mocked(push.logout).mockRejectedValueOnce(new Error('No network'))
+  openFakeShop({ 'GET 1.0/shops': { status: 401 } })
+  const { makeRequest } = useStore.getState()
+  const refuse = () =>
+    Promise.all([expect(makeRequest({ url: 'shops', method: 'GET' })).rejects.toThrow(RequestFailure), pass()])
+
+  await refuse()
+  expect(getAuth()).toMatchObject(signedOut)
+  expect(getRereadings()).toEqual([CART, HOME].sort())
+
+  getAuth().setCookies({ JSESSIONID: 'guest' })
+  getAuth().resetShouldResetOrderAddress()
+  await refuse()
+  expect(getAuth()).toMatchObject({ ...signedOut, shouldResetOrderAddress: false })
+  expect(readAgain).toHaveBeenCalledTimes(2)
+  expect(toast.show).toHaveBeenCalledTimes(2)
+})
+
+it.each([
+  { who: 'a customer moves', auth: signedIn, url: OTHER, cookies: {}, cached: [] },
+  { who: 'a guest moves', auth: { cookies: { JSESSIONID: 'g' } }, url: OTHER, cookies: {}, cached: [] },
+  {
+    who: 'a guest stays',
+    auth: { cookies: { JSESSIONID: 'g' } },
+    url: SHOP,
+    cookies: { JSESSIONID: 'g' },
+    cached: [CART, HOME, ORDERS, PRODUCT],
+  },
+  { who: 'a customer stays', auth: signedIn, url: SHOP, cookies: {}, cached: [HOME, PRODUCT] },
+])('changes address and session at once when $who', async ({ auth, url, cookies, cached }) => {
+  startWith(auth)
+  jest.mocked(googleSignIn.signOut).mockReturnValueOnce(new Promise(() => {}))
+  const shop = openFakeShop({})
+  const seen: object[] = []
+  const stop = useStore.subscribe((state) =>
+    seen.push({ url: state.environment.url, isLoggedIn: state.auth.isLoggedIn, cookies: state.auth.cookies }),
+  )
+
+  await useStore.getState().environment.setEnvironment(EnvType.TEST1, url)
+  stop()
+  expect(seen).toEqual([{ url, isLoggedIn: false, cookies }])
+  expect(getCached()).toEqual(cached)
+  expect(shop.calls).toEqual([])
+})

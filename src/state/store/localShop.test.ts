@@ -1,0 +1,80 @@
+import '../../../tests/phone'
+import { waitFor } from '@testing-library/react-native'
+import { CACHED_API } from '@/api/CACHED_API'
+import { composeUrl, defaultFetcher, makeRequest } from '@/api/client'
+import { REQUEST_API } from '@/api/REQUEST_API'
+import type { CartRecord } from '@/api/records/cart'
+import type { UserData } from '@/api/records/user'
+import { EnvType } from '@/core/environments'
+import { toast } from '@/platform/dialogs/toast'
+import { http } from '@/platform/network/http'
+import { findGoods, openTestShop, SAMPLE_LOGIN } from '../../../shop-server/testShop'
+import { useStore } from './useStore'
+
+/** The real store and client talk to the real local shop. */
+const testShop = openTestShop()
+
+const getAuth = () => useStore.getState().auth
+const signIn = (password = SAMPLE_LOGIN.password) => getAuth().login(SAMPLE_LOGIN.login, password)
+const readCustomer = () => makeRequest<UserData>({ url: 'user/data', method: 'GET' })
+const readCart = async () => {
+  const cart = await defaultFetcher<CartRecord>(
+    composeUrl(useStore.getState().environment.url, CACHED_API.CART.version, 'cart'),
+  )
+  return cart?.items?.map(({ product, count }) => ({ productId: product.id, count }))
+}
+
+const enterShop = async (type = EnvType.DEBUG) => {
+  const { doors, phone } = testShop.open()
+  await useStore.getState().environment.setEnvironment(type, doors.apiUrl)
+  const [goods] = await findGoods(phone)
+  return { doors, line: { productId: goods?.id ?? '', count: 2 } }
+}
+
+beforeEach(async () => {
+  jest.clearAllMocks()
+  jest.spyOn(console, 'error').mockImplementation(() => {})
+  jest.spyOn(http, 'clearCookieJar').mockResolvedValue()
+  await waitFor(() => expect(useStore.getState().isHydrated).toBe(true))
+})
+
+it('takes the cart of a guest through the sign-in and leaves it with the account at the sign-out', async () => {
+  const { line } = await enterShop()
+  await makeRequest(REQUEST_API.UPDATE_CART([line]))
+
+  expect(await signIn('omyl')).toEqual({ ok: false, error: 'Nesprávný login nebo heslo.' })
+  expect(await readCart()).toEqual([line])
+
+  expect(await signIn()).toEqual({ ok: true })
+  expect(await readCustomer()).toMatchObject({ alias: 'JanaV' })
+  expect(await readCart()).toEqual([line])
+
+  expect(await getAuth().logout(true)).toEqual({ ok: true })
+  expect(await readCart()).toEqual([])
+  expect(toast.show).not.toHaveBeenCalled()
+})
+
+it('ends the session that the shop no longer knows, and goes on as a guest', async () => {
+  const { doors, line } = await enterShop()
+  await signIn()
+  await doors.reset()
+
+  await expect(readCustomer()).rejects.toMatchObject({ response: { status: 401 } })
+  expect(getAuth()).toMatchObject({ isLoggedIn: false, cookies: {} })
+  expect(toast.show).toHaveBeenCalledWith('Byli jste automaticky odhlášeni.', 'SHORT')
+
+  await makeRequest(REQUEST_API.UPDATE_CART([line]))
+  expect(await readCart()).toEqual([line])
+})
+
+it('begins anew in another environment', async () => {
+  const { line } = await enterShop()
+  await signIn()
+  await makeRequest(REQUEST_API.UPDATE_CART([line]))
+
+  await enterShop(EnvType.TEST1)
+  expect(getAuth()).toMatchObject({ isLoggedIn: false, cookies: {} })
+  expect(await readCart()).toEqual([])
+  expect(await signIn()).toEqual({ ok: true })
+  expect(await readCustomer()).toMatchObject({ alias: 'JanaV' })
+})
