@@ -111,7 +111,8 @@ const config: ExpoConfig = {
       },
     ],
   ],
-  experiments: { reactCompiler: true },
+  // A library that only some pages use stays out of the first download of the browser.
+  experiments: { reactCompiler: true, chunking: { mode: 'granular' } },
 }
 
 export default config

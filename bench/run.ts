@@ -2,6 +2,7 @@
 import { execSync } from 'node:child_process'
 import { readdirSync, readFileSync, rmSync, statSync, writeFileSync } from 'node:fs'
 import { join } from 'node:path'
+import { gzipSync } from 'node:zlib'
 import { copyProject } from '../scripts/copyProject.mjs'
 import { root } from '../scripts/install.mjs'
 import { measurePages } from './pages.ts'
@@ -36,12 +37,14 @@ const buildFloor = (output: string) => {
 
 const getSize = (...path: string[]) => statSync(join(...path)).size / 1e6
 
-/** The scripts that the browser loads before it draws anything. */
-const getStartSize = (folder: string) =>
-  [...readFileSync(join(folder, 'index.html'), 'utf8').matchAll(/<script src="([^"]+)"/g)].reduce(
-    (sum, [, script = '']) => sum + getSize(folder, script),
-    0,
+/** What the browser downloads before it draws anything, as the shop's server sends it. */
+const getFirstDownload = (folder: string) => {
+  const page = readFileSync(join(folder, 'index.html'), 'utf8')
+  const scripts = [...page.matchAll(/<script src="([^"]+)"/g)].map(([, script = '']) =>
+    readFileSync(join(folder, script)),
   )
+  return [page, ...scripts].reduce((sum, file) => sum + gzipSync(file).length, 0) / 1e6
+}
 
 const getBundleSize = (folder: string) => Math.max(...readdirSync(folder).map((name) => getSize(folder, name)))
 
@@ -52,7 +55,7 @@ run(`expo export -p web --output-dir ${web}`)
 buildFloor(floor)
 run('expo export -p android --output-dir dist/android')
 
-add('scripts of the first web page', getStartSize(web), 'MB', getStartSize(floor))
+add('first download in a browser, compressed', getFirstDownload(web), 'MB', getFirstDownload(floor))
 add('Android bundle', getBundleSize(join(root, 'dist/android/_expo/static/js/android')), 'MB')
 
 console.log('Measuring pages ...')

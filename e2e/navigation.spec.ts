@@ -121,3 +121,67 @@ test('a shop that sends its customers to the web keeps only the home tab', async
   await expect(getButton(page, 'Košík')).toBeHidden()
   await expect(page.getByText('přihlásit se?')).toBeHidden()
 })
+
+test('a category found by the search leads back to the results, whatever the category tab showed before', async ({
+  page,
+}) => {
+  await page.goto('/')
+  await getTab(page, 'Kategorie').click()
+  await page.getByText('Notebooky', { exact: true }).click()
+  await getTab(page, 'Hledat').click()
+  await page.getByTestId('testIDSearchInputTest').fill('sluchátka')
+  const found = page.getByTestId('testIDCategorySearchItem').first()
+
+  await found.click()
+  await isTabOpen(page, 'Kategorie')
+  await expect(page.getByRole('tab')).toHaveCount(5)
+  await page.goBack()
+
+  await found.click()
+  await isTabOpen(page, 'Kategorie')
+  await getTab(page, 'Hledat').click()
+  await expect(found).toBeVisible()
+})
+
+test('another sale begins with its first products, and a sale that is a category leads back to the menu', async ({
+  page,
+}) => {
+  await page.goto('/')
+  const openSale = (id: string) =>
+    page.evaluate(
+      (id) => window.ryxPhone.open('CategorySalesProductsList', { id, name: id, stickerSemanticUrl: id }),
+      id,
+    )
+  const getPage = (number: number) => getButton(page, `Stránka ${number}, právě zobrazená`)
+  await openSale('novinky')
+  await getButton(page, 'Stránka 2').click()
+  await expect(getPage(2)).toBeVisible()
+  await openSale('prave-zlevneno')
+  await expect(getPage(1)).toBeVisible()
+
+  await page.evaluate(() => window.ryxPhone.open('SpecCategoryList', { id: 'notebooky', name: 'Notebooky' }))
+  await page.evaluate(() => window.ryxPhone.open('CategorySalesMenuList'))
+  await page.getByText('Televize až domů').click()
+  await expect(page.getByTestId('testIDProductsCount').filter({ visible: true })).toBeVisible()
+  await page.goBack()
+  await expect(page.getByText('Televize až domů')).toBeVisible()
+})
+
+test('a page whose code does not arrive says so, and opens when asked for again', async ({ page }) => {
+  await page.goto('/')
+  await expect(getTab(page, 'Domů')).toBeVisible()
+  let requests = 0
+  await page.route(/NotificationPage/, (route) => {
+    requests++
+    return route.abort()
+  })
+  await page.evaluate(() => window.ryxPhone.open('RootNotification'))
+  const again = getButton(page, 'Opakovat')
+  await expect(again).toBeVisible()
+  expect(requests).toBeLessThan(3)
+
+  await page.unroute(/NotificationPage/)
+  await again.click()
+  await expect(again).toBeHidden()
+  await expect(page.getByText('Něco se pokazilo...')).toBeHidden()
+})

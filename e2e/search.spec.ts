@@ -4,7 +4,8 @@ test('what a customer typed last is found, sorted, and offered again after a res
   await page.goto('/')
   await page.getByRole('tab', { name: 'Hledat' }).click()
   const field = page.getByTestId('testIDSearchInputTest')
-  const products = page.getByTestId('testIDProductTileContainer')
+  // The listing of a category stays in its own tab.
+  const products = page.getByTestId('testIDProductTileContainer').filter({ visible: true })
   const phrases = page.getByTestId('testIDLastSearchedPhrase')
   await expect(field).toBeFocused()
 

@@ -43,13 +43,16 @@ export function installBrowser() {
   if (status !== 0) fail('No browser for the tests: install Chromium, or name one in the variable CHROMIUM.')
 }
 
-export const isPortFree = (port) =>
+const isPortFree = (port) =>
   new Promise((resolve) => {
     const probe = createServer()
       .once('error', () => resolve(false))
       .once('listening', () => probe.close(() => resolve(true)))
       .listen(port)
   })
+
+/** The given port, or the next one that no other program has. */
+export const findFreePort = async (port) => ((await isPortFree(port)) ? port : findFreePort(port + 1))
 
 /** Starts a command of the project; its output is kept and only shown when `onLine` wants it. */
 export function start(command, { env = {}, onLine } = {}) {

@@ -1,27 +1,46 @@
-import { fail, installPackages, isPortFree, start } from './install.mjs'
+import { existsSync } from 'node:fs'
+import { join } from 'node:path'
+import { fail, findFreePort, installPackages, root, start } from './install.mjs'
 
-const SHOP_PORT = Number(process.env.RYX_SHOP_PORT ?? 4000)
-const APP_PORT = Number(process.env.RYX_APP_PORT ?? 8081)
+const settings = join(root, '.env')
+if (existsSync(settings)) process.loadEnvFile(settings)
 
-installPackages()
-for (const [port, name] of [
-  [SHOP_PORT, 'RYX_SHOP_PORT'],
-  [APP_PORT, 'RYX_APP_PORT'],
-]) {
-  if (!(await isPortFree(port))) {
-    fail(
-      `Port ${port} is taken by another program. Stop that one, or choose another port: ${name}=${port + 1} npm start`,
-    )
+const SHOP_PORT = Number(process.env.RYX_SHOP_PORT || 4000)
+const APP_PORT = Number(process.env.RYX_APP_PORT || 8081)
+const shopHost = `http://localhost:${SHOP_PORT}`
+const address = `http://localhost:${APP_PORT}`
+
+const isRyxshop = async () => {
+  try {
+    const response = await fetch(address, { signal: AbortSignal.timeout(5000) })
+    return (await response.text()).includes('<title>Ryxshop</title>')
+  } catch {
+    return false
   }
 }
 
-const shopHost = `http://localhost:${SHOP_PORT}`
-const address = `http://localhost:${APP_PORT}`
+installPackages()
+const ports = [
+  { name: 'RYX_SHOP_PORT', port: SHOP_PORT, free: await findFreePort(SHOP_PORT) },
+  { name: 'RYX_APP_PORT', port: APP_PORT, free: await findFreePort(APP_PORT) },
+]
+const taken = ports.filter(({ port, free }) => port !== free)
+if (taken.length === ports.length && (await isRyxshop())) {
+  console.log(`\nRyxshop is running already: open ${address}`)
+  process.exit(0)
+}
+if (taken.length > 0) {
+  const choice = taken.map(({ name, free }) => `${name}=${free}`).join(' ')
+  fail(
+    `Taken by another program: port ${taken.map(({ port }) => port).join(' and ')}. Choose anew: ${choice} npm start`,
+  )
+}
+
 console.log('Starting the local shop and the application ...')
 
 const shop = start(`npm run --silent shop -- ${SHOP_PORT}`)
 const app = start(`expo start --port ${APP_PORT}`, {
-  env: { BROWSER: 'none', EXPO_OFFLINE: '1', CI: '', RYX_SHOP_HOST: process.env.RYX_SHOP_HOST ?? shopHost },
+  env: { BROWSER: 'none', EXPO_OFFLINE: '1', CI: '', RYX_SHOP_HOST: process.env.RYX_SHOP_HOST || shopHost },
   onLine: (line) => /error|unable/i.test(line) && console.log(line),
 })
 
@@ -29,8 +48,8 @@ const stop = () => {
   shop.stop()
   app.stop()
 }
-process.on('SIGINT', () => process.exit(0))
-process.on('SIGTERM', () => process.exit(0))
+// The last one comes when the terminal closes.
+for (const signal of ['SIGINT', 'SIGTERM', 'SIGHUP']) process.on(signal, () => process.exit(0))
 process.on('exit', stop)
 shop.ended.then(() => fail(`The local shop has ended:\n${shop.output()}`))
 app.ended.then(() => fail(`The application's server has ended:\n${app.output()}`))

@@ -24,7 +24,8 @@ const run = (command, env) => async () => {
 const results = join(root, 'dist/results')
 rmSync(results, { recursive: true, force: true })
 mkdirSync(results, { recursive: true })
-const bundle = { EXPO_OFFLINE: '1', CI: '1' }
+// The settings of this computer's `.env` are none of the tests' business.
+const bundle = { EXPO_OFFLINE: '1', CI: '1', EXPO_NO_DOTENV: '1' }
 
 await step('packages', installPackages)
 await step('browser', installBrowser)

@@ -55,7 +55,11 @@ export const createShop = ({ sample, signingKey, webFolder }: Parts) => {
       ? c.notFound()
       : c.body(picture, 200, { 'Content-Type': 'image/svg+xml', 'Cache-Control': DAY_OF_CACHE })
   })
-  if (webFolder !== undefined) {
+  if (webFolder === undefined) {
+    shop.get('/', (c) =>
+      c.text('This is the local shop of Ryxshop. "npm start" says where the application itself is to be opened.'),
+    )
+  } else {
     shop.route('/', createWebPages(webFolder))
   }
   return shop

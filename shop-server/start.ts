@@ -1,6 +1,6 @@
 import { startShop } from './startShop.ts'
 
-const [port = process.env.RYX_SHOP_PORT ?? '4000', webFolder] = process.argv.slice(2)
+const [port = process.env.RYX_SHOP_PORT || '4000', webFolder] = process.argv.slice(2)
 
 try {
   const shop = await startShop({ port: Number(port), webFolder })

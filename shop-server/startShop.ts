@@ -25,7 +25,7 @@ export type RunningShop = {
 export const startShop = async ({ port = 0, webFolder, signingKey }: ShopSettings = {}): Promise<RunningShop> => {
   const shop = createShop({
     sample: createSampleShop({ now: Date.now(), pictureHost: OWN_HOST }),
-    signingKey: signingKey ?? process.env.RYX_SIGNING_KEY ?? DEFAULT_SIGNING_KEY,
+    signingKey: signingKey || process.env.RYX_SIGNING_KEY || DEFAULT_SIGNING_KEY,
     webFolder,
   })
   // The adaptor would otherwise put its own Request and Response in place of the whole process's.

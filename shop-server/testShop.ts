@@ -27,10 +27,10 @@ export const signIn = (phone: Phone) => phone.send('POST 1.0/user/login', { body
 
 export const SAMPLE_LOGIN = { login: 'jana', password: 'heslo123' }
 
-/** Notebooks that can be put into the cart at any time. */
-export const findGoods = async (phone: Phone) => {
+/** What can be put into the cart at any time. */
+export const findGoods = async (phone: Phone, categoryId = 'notebooky') => {
   const { data } = await phone.send('POST 1.2/categories/:categoryId/products', {
-    params: { categoryId: 'notebooky' },
+    params: { categoryId },
     query: '?page=1&pageSize=200',
     body: { selectedFilters: [] },
   })

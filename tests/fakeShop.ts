@@ -1,5 +1,6 @@
 import './phone'
 import { act } from '@testing-library/react-native'
+import type { AnswerOf, Endpoint } from '@/api/records/contract'
 import { http } from '@/platform/network/http'
 import type { HttpRequest } from '@/platform/network/http.types'
 import { useStore } from '@/state/store/useStore'
@@ -31,20 +32,47 @@ export const reconnect = () => {
   return pass()
 }
 
-type Answer =
-  | { status?: number; headers?: Record<string, string>; setCookies?: string[]; body?: unknown; delay?: number }
-  | 'OFFLINE'
+/** Samples hold what their test needs. */
+type Sample<Data> = Data extends (infer Item)[]
+  ? Sample<Item>[]
+  : Data extends object
+    ? { [Key in keyof Data]?: Sample<Data[Key]> }
+    : Data
+
+type PathPattern<Path extends string> = Path extends `${infer Start}:${string}/${infer Rest}`
+  ? `${Start}${string}/${PathPattern<Rest>}`
+  : Path extends `${infer Start}:${string}`
+    ? `${Start}${string}`
+    : Path
+
+type FindEndpoint<Name extends string> = Name extends Endpoint
+  ? Name
+  : { [Key in Endpoint]: Name extends PathPattern<Key> ? Key : never }[Endpoint]
+
+type EndpointOf<Name extends string> = FindEndpoint<Name extends `${infer Path}?${string}` ? Path : Name>
+
+type Answer<Body = unknown> =
+  { status?: number; headers?: Record<string, string>; setCookies?: string[]; body?: Body; delay?: number } | 'OFFLINE'
+/** A refusal has a body of its own. A name that is put together while the test runs says nothing about its answer. */
+type AnswerTo<Name extends string> = string extends Name
+  ? Answer
+  : Answer<Sample<AnswerOf<EndpointOf<Name>>> | { message: string } | { code: number }>
+type Answers<Name extends string> = { [Key in Name]: AnswerTo<Key> | ((request: HttpRequest) => AnswerTo<Key>) }
 type Call = { name: string; body?: unknown }
 
-/** Answers calls by method and path: "GET 1.0/user/data". Whoever needs a changing answer gives a function. */
-export const openFakeShop = (answers: Record<string, Answer | ((request: HttpRequest) => Answer)>) => {
+/**
+ * Answers calls by method and path: "GET 1.0/user/data". Whoever needs a changing answer gives a function, and whoever
+ * needs one that the real shop would never give asks for `openFakeShop<string>`.
+ */
+export const openFakeShop = <Name extends string>(answers: Answers<Name>) => {
   const calls: Call[] = []
+  const prepare: Partial<Record<string, Answer | ((request: HttpRequest) => Answer)>> = answers
 
   const answer = async (request: HttpRequest) => {
     const { url, method, body } = request
     const name = `${method} ${url.replace(useStore.getState().environment.url, '')}`
     calls.push({ name, ...(body && { body: JSON.parse(body) }) })
-    const prepared = answers[name] ?? { status: 404 }
+    const prepared = prepare[name] ?? { status: 404 }
     const given = typeof prepared === 'function' ? prepared(request) : prepared
     if (given === 'OFFLINE') {
       throw new Error('Network Error')

@@ -21,7 +21,7 @@ const CUSTOMER_ANSWERS = {
   'GET 1.0/configuration': { body: {} },
   'GET 1.2/cart': { body: { items: [] } },
   'GET 1.0/user/data': { body: {} },
-  'GET 1.0/user/deliveryAddresses': { body: [] },
+  'GET 1.0/user/deliveryAddresses': { body: { items: [] } },
   'GET 1.0/user/comparison': { body: [] },
   'GET 1.0/user/favoriteProducts': { body: { productsCount: 0 } },
   'GET 1.0/notifications/web': { body: { items: [] } },

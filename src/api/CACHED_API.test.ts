@@ -1,4 +1,6 @@
-import { CACHED_API } from './CACHED_API'
+import { CACHED_API, type CachedApiDef } from './CACHED_API'
+import type { CategorySearchResult } from './records/category'
+import type { UserData } from './records/user'
 
 const first = { page: 1, pageSize: 30 }
 
@@ -29,3 +31,8 @@ it.each([
 ])('reads %s', (url, expected) => {
   expect(url).toBe(expected)
 })
+
+// The usual fetcher would send a GET without the question, so the read hooks do not take such a read as it is.
+// @ts-expect-error
+void (CACHED_API.SEARCH_CATEGORY satisfies CachedApiDef<[query?: string], CategorySearchResult[]>)
+void (CACHED_API.USER satisfies CachedApiDef<[signedIn: boolean], UserData>)

@@ -1,6 +1,6 @@
 import type { Middleware } from 'swr'
 import { TimeUtils } from '@/core/TimeUtils'
-import { composePath, getPath, type PathParams } from './composePath'
+import { composePath, getPath, getVersion, type PathParams } from './composePath'
 import { getUrlParams, type Pageable, type SortDirection, type SortOrder } from './paging'
 import type { AnswerOf, Endpoint } from './records/contract'
 import { ORDERS_BE_INFO } from './responseCaches'
@@ -26,14 +26,21 @@ export type CachedApiOptions = {
 }
 
 export type CachedApiDef<Args extends unknown[] = never, Answer = unknown> = {
+  /** The contract's name of the read, by which `reread` finds it with any arguments. */
+  endpoint: Endpoint
   version: string
   /** Gives null while the read must not run. */
   url: (...args: Args) => string | null
   options?: CachedApiOptions
   fetcherConfig?: FetcherConfig<NoInfer<Args>, NoInfer<Answer>>
+  /** The usual fetcher lets every page go first. */
+  isInBackground?: boolean
   /** Never set: it carries the type of the answer to the read hooks. */
   readonly answer?: Answer
 }
+
+/** Keeps the hooks from taking a read whose question stands in the body before somebody adds a fetcher that sends it. */
+type FetcherIsMissing<Key extends Endpoint> = Key extends `POST ${string}` ? { fetcherConfig?: 'missing' } : unknown
 
 type Id = string | number
 type MaybeId = Id | null | undefined
@@ -47,11 +54,17 @@ const read = <Key extends Endpoint, Args extends unknown[]>(
   endpoint: Key,
   url: (path: PathBuilder<Key>, ...args: Args) => string | null,
   options?: CachedApiOptions,
-): CachedApiDef<Args, AnswerOf<Key>> => ({
-  version: endpoint.slice(endpoint.indexOf(' ') + 1, endpoint.indexOf('/')),
+): Omit<CachedApiDef<Args, AnswerOf<Key>>, 'fetcherConfig'> & FetcherIsMissing<Key> => ({
+  endpoint,
+  version: getVersion(endpoint),
   url: (...args) => url((params) => composePath(endpoint, params), ...args),
   ...(options && { options }),
 })
+
+/** The same read for parts that are always there: no customer waits for them. */
+export const inBackground = <Definition extends Pick<CachedApiDef, 'isInBackground'>>(
+  definition: Definition,
+): Definition => ({ ...definition, isInBackground: true })
 
 type PlainEndpoint = Exclude<Endpoint, `${string}:${string}`>
 type EndpointWithId = Exclude<Endpoint, PlainEndpoint | `${string}:${string}:${string}`>
@@ -266,11 +279,13 @@ export const CACHED_API = {
     refreshInterval: 15 * second,
   }),
   HOMEPAGE: readForAll('GET 1.1/products/homepage', { revalidateOnFocus: false }),
-  HOMEPAGE_ACTION_OFFER_CAROUSEL: read(
-    'GET 1.0/timeLimitedOffers/banners',
-    (path, offersDisabled?: boolean | number | string | null) =>
-      offersDisabled ? null : `${path({})}?showB2BOffers=true`,
-    { dedupingInterval: minute, focusThrottleInterval: 5 * minute },
+  HOMEPAGE_ACTION_OFFER_CAROUSEL: inBackground(
+    read(
+      'GET 1.0/timeLimitedOffers/banners',
+      (path, offersDisabled?: boolean | number | string | null) =>
+        offersDisabled ? null : `${path({})}?showB2BOffers=true`,
+      { dedupingInterval: minute, focusThrottleInterval: 5 * minute },
+    ),
   ),
   BANNERS: readForAll('GET 1.0/banners', { focusThrottleInterval: 10 * minute }),
   ARTICLES: read('GET 1.0/articles/:articleId', (path, articleId: Id) => path({ articleId }), {
@@ -304,11 +319,13 @@ export const CACHED_API = {
   DISCUSSION_THREAD: read('GET 1.1/discussion/thread/:threadId', (path, threadId: Id) => path({ threadId }), {
     focusThrottleInterval: minute,
   }),
-  WEB_CONFIG: readForAll('GET 1.0/configuration', {
-    focusThrottleInterval: minute,
-    dedupingInterval: 30 * second,
-    refreshInterval: 2 * minute,
-  }),
+  WEB_CONFIG: inBackground(
+    readForAll('GET 1.0/configuration', {
+      focusThrottleInterval: minute,
+      dedupingInterval: 30 * second,
+      refreshInterval: 2 * minute,
+    }),
+  ),
   TEST_CASES: readForAll('GET 1.0/debug/test-cases/products'),
   TEST_CASES_PRODUCTS: read(
     'GET 1.0/debug/test-cases/products/:testCaseId',

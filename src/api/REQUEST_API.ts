@@ -1,4 +1,5 @@
-import { composePath, type PathParams } from './composePath'
+import { DEFAULT_VERSION } from '@/core/environments'
+import { composePath, getVersion, type PathParams } from './composePath'
 import { getUrlParams, type Pageable } from './paging'
 import type { CartUpdateItem, PriceModeUpdate } from './records/cart'
 import type { AnswerOf, BodyOf, Endpoint } from './records/contract'
@@ -8,15 +9,17 @@ import type { PriceWatchdogForm } from './records/watchdog'
 
 type Method = 'GET' | 'POST' | 'PUT' | 'PATCH' | 'DELETE'
 
-export type RequestApiDef<Answer = unknown> = {
+export type RequestApiDef<Answer = unknown, Body = unknown> = {
   /** The path after the version, without a leading slash. */
   url: string
   method: Method
-  data?: unknown
+  data?: NoInfer<Body>
+  /** Absent for the usual one. */
   apiVersion?: string
   headers?: Record<string, string>
-  /** Never set: it carries the type of the answer to the sender. */
+  /** Never set: these carry the types of the answer and of the body to the sender. */
   readonly answer?: Answer
+  readonly body?: Body
 }
 
 type Id = string | number
@@ -27,11 +30,15 @@ const request = <Key extends Endpoint>(
   endpoint: Key,
   params: PathParams<Key>,
   data?: BodyOf<Key>,
-): RequestApiDef<AnswerOf<Key>> => ({
-  url: composePath(endpoint, params),
-  method: getMethod(endpoint),
-  ...(data !== undefined && { data }),
-})
+): RequestApiDef<AnswerOf<Key>, BodyOf<Key>> => {
+  const apiVersion = getVersion(endpoint)
+  return {
+    url: composePath(endpoint, params),
+    method: getMethod(endpoint),
+    ...(data !== undefined && { data }),
+    ...(apiVersion !== DEFAULT_VERSION && { apiVersion }),
+  }
+}
 
 const dropEmpty = (texts: ReviewFormValues['pros'] = []) => texts.filter((text): text is string => !!text)
 
@@ -70,7 +77,7 @@ export const REQUEST_API = {
   CLEAR_CART: () => request('POST 1.0/cart/clear', {}),
   UPDATE_SELLING_OPTIONS: () => request('POST 1.0/cart/selling-option', {}),
 
-  DELIVERY_TYPES: () => ({ ...request('POST 1.1/order/deliverytypes', {}), apiVersion: '1.1' }),
+  DELIVERY_TYPES: () => request('POST 1.1/order/deliverytypes', {}),
   PAY_TYPES: (deliveryTypeId: Id) =>
     request('POST 1.0/order/deliverytypes/:deliveryTypeId/paytypes', { deliveryTypeId }),
   PICKUP_POINTS: (pageable: Pageable) => {
@@ -81,7 +88,6 @@ export const REQUEST_API = {
   PICKUP_POINTS_COORDS: () => request('GET 1.0/shops/coordinates', {}),
   POST_OFFICES: () => request('POST 1.0/order/postoffices', {}),
   GET_SHOP: (shopId: Id) => request('GET 1.0/shops/:shopId', { shopId }),
-  /** The caller sends it at version 1.1. */
   SEND_ORDER: () => request('POST 1.1/order/send', {}),
 
   CANCEL_ORDER: (orderId: string, reason: string) => request('POST 1.0/order/cancel', {}, { orderId, reason }),

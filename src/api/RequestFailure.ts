@@ -1,3 +1,5 @@
+import { withoutQueries } from '@/core/log'
+
 export type RequestRecord = {
   url: string
   method: string
@@ -24,18 +26,24 @@ export type ShopResponse<Answer = unknown> = {
 /** The message of a call that never got an answer: error pages know it by this text. */
 const NETWORK_ERROR = 'Network Error'
 
+/** What a refusal says of itself. The rest of its body can quote what the customer sent. */
+export const getRefusal = (data: unknown): { code?: unknown; message?: unknown } => {
+  const { code, message } = Object(data)
+  return { code, message }
+}
+
 /**
- * What a failed call raises. Failures travel on to the console and to crash reporting, so of the request they keep
- * neither headers nor body. A refused call has no message: its text for the customer comes from the answer.
+ * What a failed call raises. Failures travel on to the console and to crash reporting, so they keep nothing of the
+ * customer's. A refused call has no message: its text for the customer comes from the answer.
  */
 export class RequestFailure extends Error {
   override name = 'RequestFailure'
-  readonly config: Pick<RequestRecord, 'url' | 'method' | 'metadata'>
-  readonly response?: Pick<ShopResponse, 'status' | 'headers' | 'data'>
+  readonly config: Pick<RequestRecord, 'url' | 'method'>
+  readonly response?: { status: number; data: ReturnType<typeof getRefusal> }
 
-  constructor({ url, method, metadata }: RequestRecord, response?: ShopResponse) {
+  constructor({ url, method }: RequestRecord, response?: ShopResponse) {
     super(response ? '' : NETWORK_ERROR)
-    this.config = { url, method, metadata }
-    this.response = response && { status: response.status, headers: response.headers, data: response.data }
+    this.config = { url: withoutQueries(url), method }
+    this.response = response && { status: response.status, data: getRefusal(response.data) }
   }
 }

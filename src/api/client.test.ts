@@ -3,8 +3,9 @@ import { toast } from '@/platform/dialogs/toast'
 import { http } from '@/platform/network/http'
 import type { HttpAnswer, HttpRequest } from '@/platform/network/http.types'
 import { crashReporting } from '@/platform/services/crashReporting'
-import { connectSession, defaultFetcher, getData, makeFormDataRequest, makeRequest, sendRequest } from './client'
+import { connectSession, defaultFetcher, makeFormDataRequest, makeRequest, postFetcher, sendRequest } from './client'
 import type { SessionCookies } from './headers'
+import { REQUEST_API } from './REQUEST_API'
 import { RequestFailure } from './RequestFailure'
 
 jest.mock('@/platform/network/http', () => ({
@@ -210,9 +211,8 @@ it('writes no secret into logs and failures', async () => {
     body: expect.stringContaining('secret-word'),
     headers: { Cookie: 'JSESSIONID=secret-session' },
   })
-  expect(written).toContain('a@b.cz')
   expect(written).toContain('status \\"500\\"')
-  expect(written).not.toMatch(new RegExp(`secret|${hash}`))
+  expect(written).not.toMatch(new RegExp(`secret|a@b.cz|${hash}`))
 })
 
 it.each([
@@ -228,16 +228,36 @@ it.each([
   expect(await read).toEqual(failure ?? data)
 })
 
-it('takes the version from the definition for the store only', async () => {
-  const definition = { url: 'order/deliverytypes', method: 'POST', apiVersion: '1.1' } as const
-  void makeRequest(definition)
-  void sendRequest(definition).then(getData)
+it('sends a request at the version of its endpoint', async () => {
+  void makeRequest(REQUEST_API.DELIVERY_TYPES())
+  void sendRequest(REQUEST_API.DELIVERY_TYPES())
+  void sendRequest(REQUEST_API.CLEAR_CART())
   await settle()
-  expect(calls.map(({ url }) => url).sort()).toEqual([
-    `${SHOP}1.0/order/deliverytypes`,
-    `${SHOP}1.1/order/deliverytypes`,
+  expect(calls.map(({ url }) => url.replace(SHOP, '')).sort()).toEqual([
+    '1.0/cart/clear',
+    '1.1/order/deliverytypes',
+    '1.1/order/deliverytypes',
   ])
 })
+
+it('gives a read 30 seconds, whether its question stands in the address or in the body', async () => {
+  void defaultFetcher(`${SHOP}1.0/home`)
+  await settle()
+  calls[0]?.answer()
+  void postFetcher(`${SHOP}1.1/search/products`, { query: 'mys' })
+  await settle()
+  expect(calls.map(({ timeout }) => timeout)).toEqual([30_000, 30_000])
+})
+
+// Bodies that belong to no such request do not compile.
+void [
+  // @ts-expect-error An id is a text.
+  () => makeRequest({ ...REQUEST_API.UPDATE_FAVORITES(), data: [{ productId: 1, quantity: 1 }] }),
+  // @ts-expect-error An address without its town.
+  () => sendRequest({ ...REQUEST_API.ADD_DELIVERY_ADDRESS(), data: [{ street: 'Dlouhá 1' }] }),
+  // @ts-expect-error A request without a body.
+  () => makeRequest({ ...REQUEST_API.CLEAR_CART(), data: {} }),
+]
 
 it('reports a call without an answer as a network error, whatever the transport said', async () => {
   jest.mocked(http.send).mockRejectedValue(new Error('Invalid header JSESSIONID=secret'))

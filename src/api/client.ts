@@ -8,11 +8,13 @@ import { decode, exchange, isAccepted } from './exchange'
 import { getHeadersExtended } from './headers'
 import type { RequestApiDef } from './REQUEST_API'
 import { RequestFailure, type ShopResponse } from './RequestFailure'
-import { runExclusiveRequest } from './requestLock'
+import { isReadDropped } from './readCache'
+import { runBackgroundRequest, runExclusiveRequest } from './requestLock'
 
 export { connectSession } from './clientSession'
-export { createRequestLock, runExclusiveRequest } from './requestLock'
+export { createRequestLock, hurryRequest, runExclusiveRequest } from './requestLock'
 
+export const UNREADABLE_ANSWER = 'Při aktualizaci dat nastala chyba'
 const READ_TIME_LIMIT = 30 * TimeUtils.second
 
 export const composeUrl = (base: string, version: string, path: string) => `${base}${version}/${path}`
@@ -26,53 +28,64 @@ export const getData = <Answer>({ data, config }: ShopResponse<Answer>): Answer 
     return undefined
   }
   void log.error(`Response for "${config.url}" could not be parsed as JSON.`)
-  throw new Error('Při aktualizaci dat nastala chyba')
+  throw new Error(UNREADABLE_ANSWER)
 }
 
-const createMessage = (definition: RequestApiDef, version: string, ignoredErrorCodes?: readonly number[]) => {
-  const { url, method, data, headers } = definition
-  return {
-    url: composeUrl(getSession().getEnvironmentUrl(), version, url),
-    method,
-    data,
-    headers,
-    metadata: { ignoredErrorCodes },
-  }
-}
-
-/** The store's way out: it does not wait for the lock, and the definition names the version. */
-export const sendRequest = <Answer>(definition: RequestApiDef<Answer>, ignoredErrorCodes?: readonly number[]) =>
-  exchange<Answer>(createMessage(definition, definition.apiVersion ?? DEFAULT_VERSION, ignoredErrorCodes))
-
-/** The way out of screens and providers. The definition's own version counts only for the store. */
-export const makeRequest = <Answer>(
-  definition: RequestApiDef<Answer>,
+const createMessage = (
+  { url, method, data, headers, apiVersion = DEFAULT_VERSION }: RequestApiDef,
   ignoredErrorCodes?: readonly number[],
-  version = DEFAULT_VERSION,
+  version = apiVersion,
+) => ({
+  url: composeUrl(getSession().getEnvironmentUrl(), version, url),
+  method,
+  data,
+  headers,
+  metadata: { ignoredErrorCodes },
+})
+
+/** The store's way out: it does not wait for the lock. */
+export const sendRequest = <Answer, Body>(
+  definition: RequestApiDef<Answer, Body>,
+  ignoredErrorCodes?: readonly number[],
+) => exchange<Answer>(createMessage(definition, ignoredErrorCodes))
+
+/** The way out of screens and providers. */
+export const makeRequest = <Answer, Body = unknown>(
+  definition: RequestApiDef<Answer, Body>,
+  ignoredErrorCodes?: readonly number[],
+  version?: string,
 ) =>
   runExclusiveRequest(async () =>
-    getData(await exchange<Answer>(createMessage(definition, version, ignoredErrorCodes))),
+    getData(await exchange<Answer>(createMessage(definition, ignoredErrorCodes, version))),
   )
+
+/** A customer who left while a read stood in line must not be refused for it. */
+const read = async <Answer>(question: { url: string; method: 'GET' | 'POST'; data?: unknown }) =>
+  isReadDropped(question.url)
+    ? undefined
+    : getData(await exchange<Answer>({ ...question, timeout: READ_TIME_LIMIT, metadata: {} }))
 
 /** Reads a full address. */
 export const defaultFetcher = <Answer = unknown>(url: string) =>
-  runExclusiveRequest(async () =>
-    getData(await exchange<Answer>({ url, method: 'GET', timeout: READ_TIME_LIMIT, metadata: {} })),
-  )
+  runExclusiveRequest(() => read<Answer>({ url, method: 'GET' }))
+
+/** The same for what no page waits for. */
+export const backgroundFetcher = <Answer = unknown>(url: string) =>
+  runBackgroundRequest(url, () => read<Answer>({ url, method: 'GET' }))
 
 /** Reads a full address whose question stands in the body: searches and filtered listings. */
 export const postFetcher = <Answer = unknown>(url: string, data: unknown) =>
-  runExclusiveRequest(async () => getData(await exchange<Answer>({ url, method: 'POST', data, metadata: {} })))
+  runExclusiveRequest(() => read<Answer>({ url, method: 'POST', data }))
 
 /** Uploads a form. A refused upload gives nothing: it neither fails nor signs out, whatever the status. */
-export const makeFormDataRequest = <Answer>(
-  definition: RequestApiDef<Answer>,
+export const makeFormDataRequest = <Answer, Body>(
+  definition: RequestApiDef<Answer, Body>,
   ignoredErrorCodes: readonly number[] | undefined,
   version: string | undefined,
   form: FormParts,
 ): Promise<Answer | undefined> =>
   runExclusiveRequest(async () => {
-    const message = createMessage(definition, version ?? DEFAULT_VERSION, ignoredErrorCodes)
+    const message = createMessage(definition, ignoredErrorCodes, version)
     // The transport names the content type itself, together with the boundary of the parts.
     const { 'Content-Type': _, ...headers } = { ...getHeadersExtended(), ...definition.headers }
     const config = { ...message, method: 'POST', headers }

@@ -17,3 +17,5 @@ export const composePath = <Key extends Endpoint>(endpoint: Key, params: PathPar
 /** The same for an endpoint with one parameter at most. */
 export const getPath = (endpoint: Endpoint, id: string | number = '') =>
   endpoint.slice(endpoint.indexOf('/') + 1).replace(/:\w+/, encodeURIComponent(id))
+
+export const getVersion = (endpoint: Endpoint) => endpoint.slice(endpoint.indexOf(' ') + 1, endpoint.indexOf('/'))

@@ -1,4 +1,4 @@
-import { log } from '@/core/log'
+import { log, withoutQueries } from '@/core/log'
 import { POPUP, Popup } from '@/core/Popup'
 import { http } from '@/platform/network/http'
 import type { HttpAnswer } from '@/platform/network/http.types'
@@ -23,7 +23,7 @@ export const isAccepted = (status: number) => status >= 200 && status <= 299
 /** Every status is an answer here; only a call without any answer fails. */
 const transmit = async (request: RequestRecord) => {
   const { url, method, headers, data, timeout } = request
-  const finishMeasuring = measureRequest(url, method)
+  const finishMeasuring = measureRequest(withoutQueries(url), method)
   void logRequest(request)
 
   let answer: HttpAnswer

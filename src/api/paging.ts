@@ -1,3 +1,5 @@
+import { getRecords } from './getRecords'
+
 export type Pageable = {
   /** Counted from 1. */
   page: number
@@ -48,14 +50,14 @@ export const getNextPageable = <First extends Pageable>(
     return first
   }
   // A page without its pager cannot tell what follows it, so the list ends there.
-  if (!previous.pager) {
+  if (!previous.pager?.page) {
     return null
   }
-  const page = previous.pager.page + 1
+  const page = Number(previous.pager.page) + 1
   return page > previous.pager.pagesTotal ? null : { ...first, page }
 }
 
 export const mergeInfiniteData = <Page extends { items: unknown[] }>(pages?: Page[]): Page | undefined => {
   const last = pages?.at(-1)
-  return last && { ...last, items: pages?.flatMap((page) => page.items) ?? [] }
+  return last && { ...last, items: pages?.flatMap((page) => getRecords(page?.items)) ?? [] }
 }

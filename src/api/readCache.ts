@@ -77,3 +77,9 @@ export const runDroppableRead = async <Answer>(url: string, read: () => Promise<
   const answer = await read().finally(() => readsUnderWay.delete(underWay))
   return (underWay.isDropped ? undefined : answer) as Answer
 }
+
+/** Whether nobody wants the answer of a read that still stands in line. */
+export const isReadDropped = (url: string) => {
+  const reads = [...readsUnderWay].filter((read) => read.url === url)
+  return reads.length > 0 && reads.every(({ isDropped }) => isDropped)
+}

@@ -3,13 +3,19 @@ import { log } from '@/core/log'
 import { noop } from '@/core/presence'
 import { TimeUtils } from '@/core/TimeUtils'
 
+type Release = MutexInterface.Releaser
+
 const WAIT_LIMIT = 10 * TimeUtils.second
 const HOLD_LIMIT = 30 * TimeUtils.second
+/** The most that a customer waits for a read that nobody looks at. */
+const BACKGROUND_HOLD_LIMIT = TimeUtils.second
+const BEHIND_ALL_OTHERS = -1
 
-export const createRequestLock = (): MutexInterface => withTimeout(new Mutex(), WAIT_LIMIT)
+export const createRequestLock = (mutex = new Mutex()): MutexInterface => withTimeout(mutex, WAIT_LIMIT)
 
+const apiMutex = new Mutex()
 /** One call after the other, so that each carries the cookies that the one before it received. */
-const apiLock = createRequestLock()
+const apiLock = createRequestLock(apiMutex)
 
 const acquire = async (lock: MutexInterface) => {
   try {
@@ -24,9 +30,8 @@ const acquire = async (lock: MutexInterface) => {
 }
 
 /** A task that never ends keeps running, but frees the lock for the others after a while. */
-export const runExclusiveRequest = async <Result>(task: () => Promise<Result>, lock = apiLock) => {
-  const release = await acquire(lock)
-  const holding = setTimeout(release, HOLD_LIMIT)
+const runHolding = async <Result>(release: Release, limit: number, task: () => Promise<Result>) => {
+  const holding = setTimeout(release, limit)
   try {
     return await task()
   } finally {
@@ -34,3 +39,36 @@ export const runExclusiveRequest = async <Result>(task: () => Promise<Result>, l
     release()
   }
 }
+
+export const runExclusiveRequest = async <Result>(task: () => Promise<Result>, lock = apiLock) =>
+  runHolding(await acquire(lock), HOLD_LIMIT, task)
+
+/** What puts a read that still waits in the background in line with the others, by its address. */
+const waitingInBackground = new Map<string, () => void>()
+
+const acquireInBackground = (url: string) =>
+  new Promise<Release>((resolve) => {
+    let isWaiting = true
+    const start = (release: Release) => {
+      if (!isWaiting) {
+        // A hurried read stands in line twice.
+        release()
+        return
+      }
+      isWaiting = false
+      waitingInBackground.delete(url)
+      resolve(release)
+    }
+    waitingInBackground.set(url, () => void acquire(apiLock).then(start))
+    // A page that is drawn together with it comes first.
+    void Promise.resolve()
+      .then(() => apiMutex.acquire(BEHIND_ALL_OTHERS))
+      .then(start)
+  })
+
+/** For reads that no customer waits for: they go one at a time, and only while nothing else is in line. */
+export const runBackgroundRequest = async <Result>(url: string, task: () => Promise<Result>) =>
+  runHolding(await acquireInBackground(url), BACKGROUND_HOLD_LIMIT, task)
+
+/** A page has come to wait for this address. */
+export const hurryRequest = (url: string) => waitingInBackground.get(url)?.()

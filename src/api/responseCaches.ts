@@ -38,11 +38,21 @@ type OrdersCache = Partial<Record<OrdersCacheKey, CachedInfo<PagedResponse<Order
 
 export let ordersCachedInfos: OrdersCache = {}
 
-export const setOrdersCachedInfos = (key: OrdersCacheKey, info: CachedInfo<PagedResponse<OrderRecord>>) => {
-  ordersCachedInfos[key] = info
+/** Serves the order lists as `cartCacheGeneration` serves the cart. */
+export let ordersCacheGeneration = 0
+
+export const setOrdersCachedInfos = (
+  key: OrdersCacheKey,
+  info: CachedInfo<PagedResponse<OrderRecord>>,
+  generation: number,
+) => {
+  if (generation === ordersCacheGeneration) {
+    ordersCachedInfos[key] = info
+  }
 }
 
 export const clearOrdersCache = () => {
   ordersCachedInfos = {}
+  ordersCacheGeneration += 1
   return ordersCachedInfos
 }

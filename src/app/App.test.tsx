@@ -1,6 +1,8 @@
 import '../../tests/fakeShop'
 import { act, render, screen } from '@testing-library/react-native'
 import { Text } from 'react-native'
+import { CACHED_API } from '@/api/CACHED_API'
+import { useApi } from '@/data/useApi'
 import { splash } from '@/platform/drawing/splash'
 import { analytics } from '@/platform/services/analytics'
 import { push } from '@/platform/services/push'
@@ -15,6 +17,11 @@ jest.mock('@/platform/services/storeVersion', () => ({ storeVersion: { check: as
 jest.mock('@/platform/drawing/splash', () => ({ splash: { keep: async () => {}, hide: jest.fn(async () => {}) } }))
 
 const mockPage = (name: string) => () => <Text>{name}</Text>
+const MockHome = () => {
+  useApi(CACHED_API.HOMEPAGE)
+  useApi(CACHED_API.CART)
+  return <Text>Home</Text>
+}
 jest.mock('@/navigation/routeTable', () => ({ findRoute: () => undefined }))
 jest.mock('@/navigation/RootNavigator', () => {
   const { createAppStack } =
@@ -23,7 +30,7 @@ jest.mock('@/navigation/RootNavigator', () => {
   return {
     RootNavigator: () => (
       <Stack.Navigator screenOptions={{ animation: 'none', headerShown: false }}>
-        <Stack.Screen name="Home" component={mockPage('Home')} />
+        <Stack.Screen name="Home" component={MockHome} />
         <Stack.Screen name="RootOffice" component={mockPage('RootOffice')} />
       </Stack.Navigator>
     ),
@@ -32,7 +39,7 @@ jest.mock('@/navigation/RootNavigator', () => {
 
 const ANSWERS = {
   'GET 1.0/configuration': { body: {} },
-  'GET 1.1/products/homepage': { body: {} },
+  'GET 1.1/products/homepage': { body: [] },
   'GET 1.2/cart': { body: {} },
   'GET 1.0/user/data': { body: { alias: 'jana' } },
 }

@@ -1,7 +1,7 @@
 import { useEffect } from 'react'
 import { log } from '@/core/log'
 import { VERSION } from '@/core/system'
-import { useUserData } from '@/data/userData'
+import { useUserDataInContext } from '@/data/userData'
 import { push } from '@/platform/services/push'
 import { SETTINGS } from '@/platform/system/settings'
 import { useNotificationInitialize, useNotificationSetPerm } from '@/state/customer/notificationHooks'
@@ -23,7 +23,7 @@ const startPush = async (alias: string, initialize: (alias: string) => Promise<v
 
 /** Introduces the signed-in customer to the push service. */
 export const useOneSignalSetup = () => {
-  const alias = useUserData().data?.alias
+  const alias = useUserDataInContext().data?.alias
   const initialize = useNotificationInitialize()
   const setIsPermEnabled = useNotificationSetPerm()
 

@@ -39,3 +39,11 @@ it('never fails its caller', async () => {
   jest.mocked(crashReporting.setAttribute).mockRejectedValueOnce(new Error('No service'))
   await expect(log.error('Message')).resolves.toBeUndefined()
 })
+
+it('leaves out the queries of addresses, which hold searches and e-mail addresses', async () => {
+  await log.error('Response for "https://shop.test/1.0/user/check-registration-email?email=a%40b.cz", status "500"')
+  expect(console.error).toHaveBeenCalledWith(
+    'Response for "https://shop.test/1.0/user/check-registration-email", status "500"',
+  )
+  expect(JSON.stringify(mockReports.map(String))).not.toContain('b.cz')
+})

@@ -13,12 +13,16 @@ const report = async (write: () => Promise<void> | void) => {
   }
 }
 
+/** Searches and e-mail addresses travel in the queries of addresses, and nothing personal may reach a log. */
+export const withoutQueries = (text: string) => text.replace(/(\bhttps?:\/\/[^\s"'?]*)\?[^\s"']*/g, '$1')
+
 const toError = (failure: unknown) => (failure instanceof Error ? failure : new Error(String(failure)))
 
-/** Callers do not wait for it. No message may hold a cookie, a password or a sign-in token. */
+/** Callers do not wait for it. No message may hold a cookie, a password, a sign-in token or a customer's data. */
 export const log = {
-  error: (message: string, failure?: unknown) =>
+  error: (text: string, failure?: unknown) =>
     report(async () => {
+      const message = withoutQueries(text)
       if (failure === undefined) {
         console.error(message)
         await crashReporting.recordError(new Error(message))
@@ -29,14 +33,16 @@ export const log = {
       }
     }),
 
-  warn: (message: string) =>
+  warn: (text: string) =>
     report(() => {
+      const message = withoutQueries(text)
       console.warn(message)
       return crashReporting.log(message)
     }),
 
-  info: (message: string) =>
+  info: (text: string) =>
     report(() => {
+      const message = withoutQueries(text)
       if (isDebugOrTesting) {
         console.info(message)
       }
@@ -47,7 +53,7 @@ export const log = {
   debug: (message: string | (() => string)) =>
     report(() => {
       if (isDebug) {
-        console.debug(typeof message === 'string' ? message : message())
+        console.debug(withoutQueries(typeof message === 'string' ? message : message()))
       }
     }),
 }

@@ -1,4 +1,4 @@
-import { hasNormalizedString, hasString, replaceHTMLTags } from './texts'
+import { decodeEntities, hasNormalizedString, hasString, replaceHTMLTags } from './texts'
 
 it.each([
   { search: () => hasString('Kurýr', 'kurýr'), isFound: true },
@@ -13,4 +13,12 @@ it.each([
 
 it('replaces tags, an unfinished one too', () => {
   expect(replaceHTMLTags('<p>Ahoj<br/>světe</p><a hre', '|')).toBe('|Ahoj|světe||')
+})
+
+it.each([
+  ['Lampa &amp; stojan &lt;5&nbsp;kg&gt;', 'Lampa & stojan <5\u00a0kg>'],
+  ['P&#345;&iacute;li&scaron; &#x17E;lu&tcaron;', 'Příliš žluť'],
+  ['&amp;lt; &neznama; &#99999999; AT&T; a & b', '&lt; &neznama; &#99999999; AT&T; a & b'],
+])('reads the entities of %p', (text, signs) => {
+  expect(decodeEntities(text)).toBe(signs)
 })

@@ -14,6 +14,42 @@ export const replaceWhiteSpace = (text: string) => text.replace(/\s+/g, ' ')
 
 export const replaceHTMLTags = (text: string, replacement = '') => text.replace(/<[^>]*(>|$)/g, () => replacement)
 
+const SIGNS: Partial<Record<string, string>> = {
+  amp: '&',
+  lt: '<',
+  gt: '>',
+  quot: '"',
+  apos: "'",
+  nbsp: '\u00a0',
+  ndash: '–',
+  mdash: '—',
+  hellip: '…',
+  bdquo: '„',
+  ldquo: '“',
+  rdquo: '”',
+  times: '×',
+  deg: '°',
+  euro: '€',
+}
+const ACCENTS: Partial<Record<string, string>> = { acute: '\u0301', caron: '\u030c', ring: '\u030a', uml: '\u0308' }
+
+/** The text with "&amp;", "&#39;", "&scaron;" and their like as the signs that they stand for. Unknown ones stay. */
+export const decodeEntities = (text: string) =>
+  text.replace(/&(?:#(\d+)|#x([\da-f]+)|([a-z])(acute|caron|ring|uml)|([a-z]+));/gi, (entity, ...parts: string[]) => {
+    const [decimal, hexadecimal, letter, accent = '', name = ''] = parts
+    if (letter) {
+      return (letter + ACCENTS[accent]).normalize('NFC')
+    }
+    const code = decimal ? Number(decimal) : Number.parseInt(hexadecimal ?? '', 16)
+    return code <= 0x10ffff ? String.fromCodePoint(code) : (SIGNS[name] ?? entity)
+  })
+
+/** Groups the thousands of a decimal number and puts a comma before its fraction, as Czech texts do. */
+export const writeCzechNumber = (number: string) => {
+  const [whole = '', ...fraction] = number.split('.')
+  return [whole.replace(/\B(?=(\d{3})+$)/g, '\u00a0'), ...fraction].join(',')
+}
+
 /** The text without diacritics: "kurýr" becomes "kuryr". */
 export const normalizeString = (text: string) => text.normalize('NFD').replace(/[\u0300-\u036f]/g, '')
 

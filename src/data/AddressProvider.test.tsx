@@ -58,7 +58,7 @@ const useAddresses = () => ({ ...useAddressState(), ...useAddressAction() })
 const openProvider = async (billing: object = BILLING, userDelay = 0) => {
   let items: DeliveryAddressRecord[] = ['home', 'work'].map((id) => ({ ...ADDRESS, id }))
   let refusal: { status: number } | undefined
-  const change = (newItems: DeliveryAddressRecord[], body?: unknown) => () => {
+  const change = (newItems: DeliveryAddressRecord[], body?: string[]) => () => {
     if (!refusal) {
       items = newItems
     }

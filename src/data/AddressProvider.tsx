@@ -1,6 +1,7 @@
 import { type ReactNode, useEffect, useState } from 'react'
-import { CACHED_API } from '@/api/CACHED_API'
+import { CACHED_API, inBackground } from '@/api/CACHED_API'
 import { makeRequest } from '@/api/client'
+import { getRecords } from '@/api/getRecords'
 import { getRequestErrorMessage } from '@/api/getRequestErrorMessage'
 import { REQUEST_API, type RequestApiDef } from '@/api/REQUEST_API'
 import type { DeliveryAddressRecord, NewDeliveryAddress } from '@/api/records/address'
@@ -66,9 +67,12 @@ export { useAddressAction, useAddressState }
 export const useAddressData = () => useApiInScreen(CACHED_API.USER_ADDRESS, useIsLoggedIn())
 
 /** The same for parts that are always there. */
-export const useAddressDataInContext = () => useApi(CACHED_API.USER_ADDRESS, useIsLoggedIn())
+export const useAddressDataInContext = () => useApi(inBackground(CACHED_API.USER_ADDRESS), useIsLoggedIn())
 
-const write = async (definition: RequestApiDef, errorText: string): Promise<AddressResult> => {
+const write = async <Answer, Body>(
+  definition: RequestApiDef<Answer, Body>,
+  errorText: string,
+): Promise<AddressResult> => {
   try {
     return { status: Status.SUCCESS, answer: await makeRequest(definition) }
   } catch (failure) {
@@ -85,7 +89,7 @@ export const AddressProvider = ({ children }: { children: ReactNode }) => {
   const [activeId, setActiveId] = useState<string | null>(null)
   const [billingId] = useState(createUid)
 
-  const deliveryAddress = deliveryAddresses.data?.items
+  const deliveryAddress = deliveryAddresses.data && getRecords(deliveryAddresses.data.items)
   const billingAddress = generateBillingAddress(user.data)
   const orderAddresses = generateOrderAddresses(billingAddress, billingId, deliveryAddress, temporaryAddresses)
 

@@ -1,5 +1,6 @@
 import { type ReactNode, useRef } from 'react'
 import { makeRequest } from '@/api/client'
+import { getRecords } from '@/api/getRecords'
 import { getRequestErrorMessage } from '@/api/getRequestErrorMessage'
 import { REQUEST_API } from '@/api/REQUEST_API'
 import { createCtx } from '@/core/createCtx'
@@ -42,7 +43,7 @@ const remove = async (productId: string) => {
 export const FavoritesProvider = ({ children }: { children: ReactNode }) => {
   const { data, mutate } = useFavoritesDataInContext()
   const togglingIds = useRef(new Set<string>())
-  const favoriteIds = new Set(data?.products.map(({ product }) => product.id))
+  const favoriteIds = new Set(getRecords(data?.products).map(({ product }) => product?.id))
 
   const toggleFavorite = async (productId: string) => {
     // Until the summary is read again, a second press would decide from the old one and send the same write.

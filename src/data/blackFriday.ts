@@ -1,4 +1,5 @@
 import { useEffect, useState } from 'react'
+import { getRecords } from '@/api/getRecords'
 import { TimeUtils } from '@/core/TimeUtils'
 import {
   useCheckIsBlackFridayActive,
@@ -11,8 +12,8 @@ import { useWebConfigData } from './webConfig'
 const WINDOW_CHECK_PERIOD = 5 * TimeUtils.second
 const CONFIGURATION_PERIOD = 15 * TimeUtils.minute
 
-export const containsTimeLimitedOffer = (products: readonly { timeLimitedOffer?: boolean }[] = []) =>
-  products.some(({ timeLimitedOffer }) => timeLimitedOffer)
+export const containsTimeLimitedOffer = (products?: readonly { timeLimitedOffer?: boolean }[]) =>
+  getRecords(products).some(({ timeLimitedOffer }) => timeLimitedOffer)
 
 /** Whether the event is on: by its window, or by the switch that staff use to try its look. */
 export const useIsBlackFridayActive = () => {

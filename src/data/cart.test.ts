@@ -29,7 +29,7 @@ it('asks the shop once for reads within 30 seconds, and again after a change of 
 })
 
 it('does not keep an answer that set out before the cart changed', async () => {
-  const answers = [{ body: { id: 'old' }, delay: SECOND }, { body: { id: 'new' } }]
+  const answers = [{ body: { blockedUntil: 1 }, delay: SECOND }, { body: { blockedUntil: 2 } }]
   openFakeShop({ 'GET 1.2/cart': () => answers.shift() ?? { status: 500 } })
   const first = read()
   await pass()
@@ -37,5 +37,16 @@ it('does not keep an answer that set out before the cart changed', async () => {
   await pass(2 * SECOND)
   await first
   const [cart] = await Promise.all([read(), pass()])
-  expect(cart).toEqual({ id: 'new' })
+  expect(cart).toMatchObject({ blockedUntil: 2 })
+})
+
+it.each([
+  { items: undefined, left: 0 },
+  { items: {}, left: 0 },
+  { items: [null, {}, { product: null }, { product: { id: 'phone' }, count: 1, hooks: [null] }], left: 1 },
+])('leaves out what is no line of $items', async ({ items, left }) => {
+  openFakeShop<string>({ 'GET 1.2/cart': { body: { items } } })
+  const [cart] = await Promise.all([read(), pass()])
+  expect(cart?.items).toHaveLength(left)
+  expect(cart?.items?.flatMap(({ hooks }) => hooks)).toEqual([])
 })

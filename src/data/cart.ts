@@ -1,5 +1,6 @@
 import { CACHED_API } from '@/api/CACHED_API'
 import { createRequestLock, defaultFetcher, runExclusiveRequest } from '@/api/client'
+import { getRecords } from '@/api/getRecords'
 import type { CartRecord } from '@/api/records/cart'
 import { cartCachedInfo, cartCacheGeneration, setCartCache } from '@/api/responseCaches'
 import { TimeUtils } from '@/core/TimeUtils'
@@ -12,6 +13,14 @@ const cartLock = createRequestLock()
 export const shouldBeDeduped = ({ lastCachedTimestamp }: { lastCachedTimestamp: number }, interval: number) =>
   Math.abs(Date.now() - lastCachedTimestamp) <= interval
 
+/** Header and basket live on this record: a line without a product must not take them down. */
+const keepRealLines = (cart: CartRecord): CartRecord => ({
+  ...cart,
+  items: getRecords(cart.items)
+    .filter(({ product }) => product?.id)
+    .map((line) => ({ ...line, hooks: getRecords(line.hooks) })),
+})
+
 /** Reads that come together wait for one another, so the later ones find the answer of the first. */
 const fetchCart = (url: string) =>
   runExclusiveRequest(async () => {
@@ -19,10 +28,12 @@ const fetchCart = (url: string) =>
       return cartCachedInfo.data
     }
     const generation = cartCacheGeneration
-    const data = await defaultFetcher<CartRecord>(url)
-    if (data) {
-      setCartCache({ data, lastCachedTimestamp: Date.now() }, generation)
+    const answer = await defaultFetcher<CartRecord>(url)
+    if (!answer) {
+      return undefined
     }
+    const data = keepRealLines(answer)
+    setCartCache({ data, lastCachedTimestamp: Date.now() }, generation)
     return data
   }, cartLock)
 

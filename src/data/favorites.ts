@@ -1,4 +1,4 @@
-import { CACHED_API } from '@/api/CACHED_API'
+import { CACHED_API, inBackground } from '@/api/CACHED_API'
 import { defaultPageable } from '@/api/paging'
 import { useIsLoggedIn } from '@/state/session/authHooks'
 import { useApi, useApiInScreen } from './useApi'
@@ -8,7 +8,7 @@ import { useGettingKey, useInfiniteApi } from './useInfiniteApi'
 export const useFavoritesData = () => useApiInScreen(CACHED_API.FAVORITES, useIsLoggedIn())
 
 /** The same for parts that are always there. */
-export const useFavoritesDataInContext = () => useApi(CACHED_API.FAVORITES, useIsLoggedIn())
+export const useFavoritesDataInContext = () => useApi(inBackground(CACHED_API.FAVORITES), useIsLoggedIn())
 
 /** The favourite products themselves, page by page. */
 export const useFavoritesListDataInfinite = (pageable = defaultPageable) =>

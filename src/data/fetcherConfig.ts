@@ -1,8 +1,10 @@
 import type { CachedApiDef, CachedApiOptions, CacheKey } from '@/api/CACHED_API'
-import { composeUrl, defaultFetcher, postFetcher } from '@/api/client'
-import { runDroppableRead } from '@/api/readCache'
+import { backgroundFetcher, composeUrl, defaultFetcher, postFetcher, UNREADABLE_ANSWER } from '@/api/client'
+import { RequestFailure } from '@/api/RequestFailure'
+import { isReadDropped, runDroppableRead } from '@/api/readCache'
 import { DEFAULT_VERSION } from '@/core/environments'
 import { log } from '@/core/log'
+import { isDefined } from '@/core/presence'
 
 export type { FetcherConfig } from '@/api/CACHED_API'
 
@@ -29,7 +31,7 @@ export const provideDefaultKey = <Args extends unknown[], Answer>(
 export const getFetcher = <Args extends unknown[], Answer>(
   definition: CachedApiDef<Args, Answer>,
 ): ((url: string, ...inputs: string[]) => Promise<Answer | undefined>) =>
-  definition.fetcherConfig?.fetcher ?? defaultFetcher
+  definition.fetcherConfig?.fetcher ?? (definition.isInBackground ? backgroundFetcher : defaultFetcher)
 
 export const provideKey = <Args extends unknown[], Answer>(
   definition: CachedApiDef<Args, Answer>,
@@ -52,13 +54,40 @@ export const SEARCH_FETCHER_CONFIG = {
   provideKey: provideSearchKey,
 }
 
+const isRefusal = (failure: unknown) => failure instanceof RequestFailure && failure.response?.status === 401
+
+/**
+ * A refusal ends the customer's session. What belonged to the customer is dropped with it; what is open to everybody is
+ * read once more, by a guest.
+ */
+const readPastSession = async <Answer>(url: string, read: () => Promise<Answer>) => {
+  try {
+    return await read()
+  } catch (failure) {
+    if (isReadDropped(url)) {
+      return undefined
+    }
+    if (isRefusal(failure)) {
+      return read()
+    }
+    throw failure
+  }
+}
+
 /** Fetches what a key names, unless the entry is dropped meanwhile: then the cache gets nothing. */
 export const fetchForCache = <Args extends unknown[], Answer>(
   definition: CachedApiDef<Args, Answer>,
   key: CacheKey,
 ) => {
   const [url, ...inputs] = typeof key === 'string' ? [key] : key
-  return runDroppableRead(url, () => getFetcher(definition)(url, ...inputs))
+  return runDroppableRead(url, async () => {
+    const answer = await readPastSession(url, () => getFetcher(definition)(url, ...inputs))
+    // To the cache it would be no answer at all, and the page would load for ever.
+    if (!isDefined(answer) && !isReadDropped(url)) {
+      throw new Error(UNREADABLE_ANSWER)
+    }
+    return answer
+  })
 }
 
 /** What the cache itself looks after; reading again is the hooks' work. */

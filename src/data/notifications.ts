@@ -1,4 +1,5 @@
-import { CACHED_API } from '@/api/CACHED_API'
+import { CACHED_API, inBackground } from '@/api/CACHED_API'
+import { getRecords } from '@/api/getRecords'
 import type { NotificationGroup, NotificationItem, NotificationsData } from '@/api/records/notification'
 import { useIsLoggedIn } from '@/state/session/authHooks'
 import { useApiInScreen } from './useApi'
@@ -16,17 +17,20 @@ export const SETTINGS = {
 export const filterData = (data?: NotificationsData, settings?: NotificationSettings) =>
   data && {
     ...data,
-    items: data.items.filter(({ group }) => !settings?.groups.length || settings.groups.includes(group)),
+    items: getRecords(data.items).filter(({ group }) => !settings?.groups.length || settings.groups.includes(group)),
   }
 
 export const getUnreadNotificationCount = (items: NotificationItem[] = []) => items.filter(({ read }) => !read).length
 
-export const useNotificationData = (settings?: NotificationSettings) => {
-  const notifications = useApiInScreen(CACHED_API.NOTIFICATIONS, useIsLoggedIn())
+export const useNotificationData = (settings?: NotificationSettings, definition = CACHED_API.NOTIFICATIONS) => {
+  const notifications = useApiInScreen(definition, useIsLoggedIn())
   return { ...notifications, data: filterData(notifications.data, settings) }
 }
 
-export const useNotificationCount = (settings: NotificationSettings) => useNotificationData(settings).data?.items.length
+const IN_BACKGROUND = inBackground(CACHED_API.NOTIFICATIONS)
+
+export const useNotificationCount = (settings: NotificationSettings) =>
+  useNotificationData(settings, IN_BACKGROUND).data?.items.length
 
 export const useNotificationUnreadCount = (settings: NotificationSettings) =>
-  getUnreadNotificationCount(useNotificationData(settings).data?.items)
+  getUnreadNotificationCount(useNotificationData(settings, IN_BACKGROUND).data?.items)

@@ -65,7 +65,7 @@ it.each([
 
 it('gives up waiting when the connection is back', async () => {
   let isOnline = false
-  openFakeShop({ 'GET 1.0/banners': () => (isOnline ? { body: ['banner'] } : 'OFFLINE') })
+  openFakeShop<string>({ 'GET 1.0/banners': () => (isOnline ? { body: ['banner'] } : 'OFFLINE') })
   const { result } = await renderHook(() => useApi(CACHED_API.BANNERS), inCache)
   await pass(MINUTE)
   expect(result.current.error).toBeDefined()
@@ -77,7 +77,7 @@ it('gives up waiting when the connection is back', async () => {
 
 it('reads on in its period after failures', async () => {
   let status = 500
-  const shop = openFakeShop({ 'GET 1.1/user/orders/7': () => ({ status, body: { id: '7' } }) })
+  const shop = openFakeShop<string>({ 'GET 1.1/user/orders/7': () => ({ status, body: { id: '7' } }) })
   const { result } = await renderHook(() => useApi(CACHED_API.ORDER_DETAIL, '7'), inCache)
   await pass(MINUTE)
   status = 200

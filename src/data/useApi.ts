@@ -1,5 +1,7 @@
+import { useEffect } from 'react'
 import useSWR, { type SWRResponse, unstable_serialize } from 'swr'
-import type { CachedApiDef, CacheKey } from '@/api/CACHED_API'
+import { type CachedApiDef, type CacheKey, inBackground } from '@/api/CACHED_API'
+import { hurryRequest } from '@/api/client'
 import { useEnvironmentUrl } from '@/state/session/environmentHooks'
 import { fetchForCache, getCacheOptions, provideKey } from './fetcherConfig'
 import { useRereadingInPeriod, useRereadingOnReturn } from './rereading'
@@ -20,6 +22,14 @@ const prepare = <Args extends unknown[], Answer>(
 export const usePrepareApi = <Args extends unknown[], Answer>(definition: CachedApiDef<Args, Answer>, ...args: Args) =>
   prepare(definition, useEnvironmentUrl(), args)
 
+/** The read that a page has to wait for may have been asked for in the background before. */
+const useHurry = (key: string, isAwaited: boolean) =>
+  useEffect(() => {
+    if (isAwaited) {
+      hurryRequest(key)
+    }
+  }, [key, isAwaited])
+
 const useRead = <Args extends unknown[], Answer>(definition: CachedApiDef<Args, Answer>, args: Args) => {
   const { options = {} } = definition
   const { key, fetcher } = prepare(definition, useEnvironmentUrl(), args)
@@ -27,6 +37,7 @@ const useRead = <Args extends unknown[], Answer>(definition: CachedApiDef<Args, 
   const read: ReadHandle<Answer> = { ...useSWR(key, fetcher, getCacheOptions(options)) }
   const cacheKey = unstable_serialize(key)
   useRereadingInPeriod(cacheKey, options, read.mutate)
+  useHurry(cacheKey, !definition.isInBackground)
   return { read, cacheKey, options }
 }
 
@@ -52,6 +63,6 @@ export const useSharedData = <Args extends unknown[], Answer>(
   definition: CachedApiDef<Args, Answer>,
   ...args: Args
 ): Answer | undefined => {
-  const { key, fetcher } = prepare(definition, useEnvironmentUrl(), args)
+  const { key, fetcher } = prepare(inBackground(definition), useEnvironmentUrl(), args)
   return useSWR(key, fetcher, { ...getCacheOptions(definition.options ?? {}), revalidateIfStale: false }).data
 }

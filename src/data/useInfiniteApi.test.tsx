@@ -30,7 +30,7 @@ const openShopOf = (getCustomer: () => string, delay = 0) => {
     delay,
     body: { items: [`${getCustomer()} ${page}`], pager: { page, pageSize: 2, pagesTotal: 2, itemsTotal: 3 } },
   })
-  const shop = openFakeShop({
+  const shop = openFakeShop<string>({
     'GET 1.0/insurance?page=1&pageSize=2&': answerPage(1),
     'GET 1.0/insurance?page=2&pageSize=2&': answerPage(2),
   })

@@ -1,4 +1,4 @@
-import { CACHED_API } from '@/api/CACHED_API'
+import { CACHED_API, inBackground } from '@/api/CACHED_API'
 import { makeFormDataRequest } from '@/api/client'
 import { getRequestErrorMessage } from '@/api/getRequestErrorMessage'
 import { REQUEST_API } from '@/api/REQUEST_API'
@@ -12,7 +12,7 @@ import { useApi, useApiInScreen } from './useApi'
 export const useUserData = () => useApiInScreen(CACHED_API.USER, useIsLoggedIn())
 
 /** The signed-in customer, for parts that are always there. */
-export const useUserDataInContext = () => useApi(CACHED_API.USER, useIsLoggedIn())
+export const useUserDataInContext = () => useApi(inBackground(CACHED_API.USER), useIsLoggedIn())
 
 const upload = async (form: FormParts) => {
   // A refused upload gives nothing instead of failing.

@@ -9,4 +9,4 @@ export const useWebConfigDataSimple = () => useApi(CACHED_API.WEB_CONFIG)
 
 /** Whether the shop has closed the application and sends its customers to the web. */
 export const useIsAppRedirected = () =>
-  Boolean(useWebConfigDataSimple().data?.['androidConfiguration.redirectAppToUrl']?.includes('http'))
+  String(useWebConfigDataSimple().data?.['androidConfiguration.redirectAppToUrl']).includes('http')

@@ -1,11 +1,12 @@
-import { type ComponentType, type ReactElement, Suspense } from 'react'
+import type { ComponentType, ReactElement } from 'react'
+import { PageBoundary } from '@/components/page/boundaries'
 import { useIsBlackFridayActive } from '@/data/blackFriday'
 import { useTheme } from '@/theme/useColors'
 import { createAppStack } from './createAppStack'
 import { getHeaderOptions, getPlimMagHeaderOptions } from './getHeaderOptions'
 import { PlaceholderPage } from './PlaceholderPage'
 import type { RootStackParamList } from './routes'
-import { getRoutesIn, type Place } from './routeTable'
+import { getRecordKey, getRoutesIn, type Place } from './routeTable'
 
 /** The root stack and the stack of each tab are drawn by this one kind of navigator. */
 export const AppStack = createAppStack<RootStackParamList>()
@@ -23,9 +24,10 @@ export const getScreens = (place: Place) =>
     />
   ))
 
-/** Pages are loaded when they are first opened. */
-export const screenLayout = ({ children }: { children: ReactElement }) => (
-  <Suspense fallback={null}>{children}</Suspense>
+type LayoutProps = { children: ReactElement; route: { name: string; params?: object } }
+
+export const screenLayout = ({ children, route }: LayoutProps) => (
+  <PageBoundary key={getRecordKey(route)}>{children}</PageBoundary>
 )
 
 export const useHeaderOptions = () => getHeaderOptions(useTheme(), useIsBlackFridayActive())

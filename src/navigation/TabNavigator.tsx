@@ -23,6 +23,7 @@ import { useIsLoggedIn } from '@/state/session/authHooks'
 import { colors, fonts } from '@/theme/tokens'
 import { useTheme } from '@/theme/useColors'
 import type { ScreenProps, TabParamList } from './routes'
+import { keepToOneTab, leadBackToOpener } from './tabRouters'
 import {
   CategoryStackScreen,
   MainStackScreen,
@@ -105,6 +106,13 @@ export const useUserListeners = () => {
   return instead(() => navigate('UserTab', { screen: 'UnAuth' }))
 }
 
+/** The account is shown as it was left; a second press leads to its home, also when that was never opened. */
+export const useAccountListeners = () => {
+  const { navigate } = useNavigation()
+  return ({ navigation }: { navigation: { isFocused: () => boolean } }) =>
+    navigation.isFocused() ? instead(() => navigate('UserTab', { screen: 'UserRyx' })) : {}
+}
+
 export const TabNavigator = ({ navigation, route }: ScreenProps<'RootTabNavigator'>) => {
   const theme = useTheme()
   const isBlackFriday = useIsBlackFridayActive()
@@ -113,6 +121,7 @@ export const TabNavigator = ({ navigation, route }: ScreenProps<'RootTabNavigato
   const categoryListeners = useCategoryListeners()
   const plimListeners = usePlimListeners()
   const userListeners = useUserListeners()
+  const accountListeners = useAccountListeners()
   // An article opened from a product stands in tabs of its own; going back from there returns to the product.
   const isBottomOfStack = navigation.getState().routes[0]?.key === route.key
 
@@ -121,6 +130,7 @@ export const TabNavigator = ({ navigation, route }: ScreenProps<'RootTabNavigato
       screenOptions={getScreenOptions(theme, isBlackFriday)}
       tabBar={(props) => <TabBar {...props} />}
       backBehavior={isBottomOfStack ? 'firstRoute' : 'none'}
+      UNSTABLE_router={isBottomOfStack ? leadBackToOpener : keepToOneTab}
     >
       <Tab.Screen name="HomeTab" component={MainStackScreen} options={optionsHomeTab} />
       {!isRedirected && (
@@ -129,7 +139,7 @@ export const TabNavigator = ({ navigation, route }: ScreenProps<'RootTabNavigato
             name="UserTab"
             component={UserStackScreen}
             options={optionsUserTab}
-            listeners={isLoggedIn ? undefined : userListeners}
+            listeners={isLoggedIn ? accountListeners : userListeners}
           />
           <Tab.Screen
             name="CategoryTab"

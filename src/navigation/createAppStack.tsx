@@ -9,8 +9,8 @@ import { createStackNavigator } from '@react-navigation/stack'
 import type { ComponentProps } from 'react'
 
 /**
- * `navigate` returns to the topmost entry of that name, and to a stack's first page even when another one was opened
- * before it; only `push` may add a second entry.
+ * `navigate` returns to the topmost entry of that name; only `push` may add a second one. A stack's first page always lies
+ * at the bottom, even when another one was opened before it.
  */
 const returnToExisting = <List extends ParamListBase, Action extends NavigationAction>(
   original: Router<StackNavigationState<List>, Action>,
@@ -19,11 +19,13 @@ const returnToExisting = <List extends ParamListBase, Action extends NavigationA
     if (action.type !== 'NAVIGATE') return original.getStateForAction(state, action, options)
 
     const { name, params } = action.payload as { name: string; params?: object }
-    const isOpen = state.routes.some((route) => route.name === name)
-    if (name === options.routeNames[0] && !isOpen) {
+    const [bottom] = state.routes
+    const isFirstPage = name === options.routeNames[0]
+    if (isFirstPage && bottom?.name !== name) {
       return { routes: [{ name, params }] } as PartialState<typeof state>
     }
-    return original.getStateForAction(state, { ...action, payload: { ...action.payload, pop: true } }, options)
+    const below = isFirstPage ? { ...state, routes: state.routes.slice(0, 1), index: 0 } : state
+    return original.getStateForAction(below, { ...action, payload: { ...action.payload, pop: true } }, options)
   },
 })
 

@@ -2,12 +2,13 @@ import { getFocusedRouteNameFromRoute, type RouteProp } from '@react-navigation/
 import type { StackNavigationOptions, StackNavigationProp } from '@react-navigation/stack'
 import type { ReactNode } from 'react'
 import { StyleSheet, View } from 'react-native'
+import { PartBoundary } from '@/components/page/boundaries'
 import { getHeaderStyle, getPlimMagHeaderStyle } from '@/shop/header/headerStyles'
 import { colors } from '@/theme/tokens'
 import { HeaderTitle } from './header/HeaderTitle'
 import { basket, bell, type HeaderContext, shopLogo } from './header/headerCells'
 import type { RootStackParamList } from './routes'
-import { findRoute } from './routeTable'
+import { findRoute, getRecordKey } from './routeTable'
 
 type ScreenRoute = RouteProp<RootStackParamList>
 type OptionsInput = { navigation: StackNavigationProp<RootStackParamList>; route: ScreenRoute }
@@ -30,19 +31,30 @@ export const getHeaderTitle = (input: OptionsInput) => {
 
 type HeaderPartProps = OptionsInput & { draw: (input: OptionsInput) => ReactNode }
 
-/** The navigator draws a header again with each measure that it takes; a component of its own keeps what it has drawn. */
-const HeaderPart = ({ draw, navigation, route }: HeaderPartProps) => <>{draw({ navigation, route })}</>
+const Drawn = ({ draw, navigation, route }: HeaderPartProps) => <>{draw({ navigation, route })}</>
 
-const getHeaderPieces = ({ navigation, route }: OptionsInput): StackNavigationOptions => ({
-  headerLeft: () => <HeaderPart draw={getHeaderLeft} navigation={navigation} route={route} />,
-  headerRight: () => <HeaderPart draw={getHeaderRight} navigation={navigation} route={route} />,
-  headerTitle: () => <HeaderPart draw={getHeaderTitle} navigation={navigation} route={route} />,
-  title: '',
-  headerTitleAlign: 'center',
-  headerTransparent: false,
-  headerShown: true,
-  cardStyle: styles.card,
-})
+/** The navigator draws a header again with each measure that it takes; a component of its own keeps what it has drawn. */
+const HeaderPart = (props: HeaderPartProps) => (
+  <PartBoundary name={`A part of the header of ${props.route.name}`}>
+    <Drawn {...props} />
+  </PartBoundary>
+)
+
+const getHeaderPieces = (input: OptionsInput): StackNavigationOptions => {
+  const drawWith = (draw: HeaderPartProps['draw']) => () => (
+    <HeaderPart key={getRecordKey(input.route)} draw={draw} {...input} />
+  )
+  return {
+    headerLeft: drawWith(getHeaderLeft),
+    headerRight: drawWith(getHeaderRight),
+    headerTitle: drawWith(getHeaderTitle),
+    title: '',
+    headerTitleAlign: 'center',
+    headerTransparent: false,
+    headerShown: true,
+    cardStyle: styles.card,
+  }
+}
 
 const BlackGround = () => <View style={styles.blackGround} />
 

@@ -77,6 +77,56 @@ test('an article opened from a product stands in tabs of its own and leads back 
   expectOpen('Tabs(HomeTab(Home)) RootProductDetail')
 })
 
+const openCategory = (id: string) =>
+  navigationRef.navigate('CategoryTab', { screen: 'SpecCategoryList', params: { id, name: id } })
+const pressTab = async (name: string) => {
+  await userEvent.press(screen.getAllByText(name).at(-1) ?? screen.getByText(name))
+  await pass(100)
+}
+
+test.each([
+  { tab: 'Domů', opened: 'Tabs(HomeTab(Home))' },
+  { tab: 'Moje RYX', opened: 'Tabs(UserTab(UserRyx))' },
+  { tab: 'Kategorie', opened: 'Tabs(CategoryTab(CategoryRedMenu))' },
+  { tab: 'Magazín', opened: 'Tabs(PlimTab(PlimMag))' },
+  { tab: 'Hledat', opened: 'Tabs(SearchTab(Search))' },
+])('"$tab" below an article of a product leads to the first tabs', async ({ tab, opened }) => {
+  await setLoggedIn(true)
+  await go(() => navigationRef.navigate('RootProductDetail', { item: { id: '1' } }))
+  await go(pushArticle)
+  await pressTab(tab)
+  expectOpen(opened)
+})
+
+test.each(['About', 'Orders'] as const)(
+  '"Moje RYX" leads from %s to the account home, once it is shown',
+  async (page) => {
+    await setLoggedIn(true)
+    await go(() => navigationRef.navigate(page))
+    await pressTab('Domů')
+    await pressTab('Moje RYX')
+    expectOpen(`Tabs(UserTab(${page}))`)
+    await pressTab('Moje RYX')
+    expectOpen('Tabs(UserTab(UserRyx))')
+  },
+)
+
+test('a page opened in another tab leads back to where it was opened', async () => {
+  await go(() => openCategory('1'))
+  await pressTab('Hledat')
+  await go(() => openCategory('2'))
+  await go(() => navigationRef.navigate('CategoryFilter', { id: '2', name: '2' }))
+  await go(() => openCategory('2'))
+  expectOpen('Tabs(CategoryTab(SpecCategoryList))')
+  expect(countBackSteps(navigationRef.getRootState())).toBe(2)
+
+  await go(() => navigationRef.goBack())
+  expectOpen('Tabs(SearchTab(Search))')
+  await pressTab('Kategorie')
+  await go(() => navigationRef.goBack())
+  expectOpen('Tabs(HomeTab(Home))')
+})
+
 test('a press on the category tab always shows the menu', async () => {
   await go(() => navigationRef.navigate('SpecCategoryList', { id: '1', name: 'Notebooky' }))
   await userEvent.press(screen.getByTestId('testIDtabBarCategory'))

@@ -1,23 +1,22 @@
 import { IconMagnifier } from '@/components/icons/icons'
-import * as catalogue from '@/screens/catalogue/pages'
-import { CATEGORY_SALES_TITLE_NAME } from '@/shop/category/salesCategory'
-import { HeaderIcon } from '@/shop/header/HeaderIcon'
-import { colors } from '@/theme/tokens'
-import { createPage, type Page } from './createPage'
+import { HeaderClearBasketAllIcon } from '@/screens/basket/HeaderClearBasketAllIcon'
+import { HeaderGeoLocationIcon } from '@/screens/basket/HeaderGeoLocationIcon'
+import { HeaderMapIcon } from '@/screens/basket/HeaderMapIcon'
 import {
-  DeleteAddressIcon,
-  HeaderClearBasketAllIcon,
-  HeaderGeoLocationIcon,
-  HeaderRemoveAllCompares,
-  HeaderRemoveReview,
-} from './header/HeaderActions'
-import { ReturnHomeIcon } from './header/HeaderLeftElements'
-import {
-  HeaderMapIcon,
   HeaderResetCategoryFiltersText,
   HeaderResetCategoryFilterValuesText,
-  HeaderText,
-} from './header/HeaderText'
+} from '@/screens/catalogue/HeaderResetFilters'
+import * as catalogue from '@/screens/catalogue/pages'
+import { HeaderRemoveReview } from '@/screens/community/HeaderRemoveReview'
+import { ReturnHomeIcon } from '@/screens/orders/ReturnHomeIcon'
+import { DeleteAddressIcon } from '@/screens/profile/DeleteAddressIcon'
+import { HeaderRemoveAllCompares } from '@/screens/profile/HeaderRemoveAllCompares'
+import { ModifyUserListIcon } from '@/screens/profile/ModifyUserListIcon'
+import { CATEGORY_SALES_TITLE_NAME } from '@/shop/category/salesCategory'
+import { HeaderIcon } from '@/shop/header/HeaderIcon'
+import { HeaderText } from '@/shop/header/HeaderText'
+import { colors } from '@/theme/tokens'
+import { createPage, type Page } from './createPage'
 import { HeaderTitle } from './header/HeaderTitle'
 import {
   back,
@@ -34,7 +33,6 @@ import {
   magazineBasket,
   magazineBell,
   magazineLogo,
-  modifyUserList,
   none,
   replacingBasket,
   search,
@@ -43,7 +41,7 @@ import {
   welcome,
   whiteBack,
 } from './header/headerCells'
-import type { RouteName, ScreenProps, TabParamList } from './routes'
+import type { RootStackParamList, RouteName, ScreenProps, TabParamList } from './routes'
 
 /** The stack, or the group of a stack, that declares a route. */
 export type Place =
@@ -62,7 +60,12 @@ export type Place =
 
 type ScreenName = Exclude<RouteName, keyof TabParamList | 'RootTabNavigator'>
 
-type RouteRow<Name extends RouteName> = {
+/** Names the record that a page shows: another one in the same place starts afresh. */
+type RecordOf<Name extends RouteName> = (params: RootStackParamList[Name]) => string | null | undefined
+
+type RouteRow<Name extends RouteName> = (undefined extends RootStackParamList[Name]
+  ? { recordOf?: RecordOf<Name> }
+  : { recordOf: RecordOf<Name> }) & {
   in: Place
   left: HeaderCell<Name>
   /** A text, or what stands in its place. */
@@ -78,6 +81,17 @@ const filterListTitle: HeaderCell<'CategoryFilterList' | 'CategorySalesFilterLis
   <HeaderTitle title={route.params.categoryFilter?.name ?? 'Filtrování'} />
 )
 
+const byId = ({ id }: { id: string }) => id
+const byItem = ({ item }: { item: { id: string } }) => item.id
+const byProduct = ({ product }: { product: { id: string } }) => product.id
+const byProductId = ({ productId }: { productId: string }) => productId
+const byThread = ({ threadId }: { threadId: string }) => threadId
+const byComment = ({ threadInfo }: { threadInfo: { id: string } }) => threadInfo.id
+const byFilter = ({ category, filterId }: { category: { id: string }; filterId: string }) =>
+  `${category.id} ${filterId}`
+const byOrder = ({ order }: { order: { id: string } }) => order.id
+const byReview = ({ reviewId }: { reviewId: string }) => reviewId
+
 /** Every page of the application: where it lives and what its header shows. A new page is a new row. */
 export const ROUTES: { [Name in ScreenName]: RouteRow<Name> } = {
   RootOffice: {
@@ -86,7 +100,7 @@ export const ROUTES: { [Name in ScreenName]: RouteRow<Name> } = {
     title: 'Seznam poboček',
     right: ({ navigation }) => <HeaderMapIcon onPress={() => navigation.navigate('RootPickupPointsMap')} />,
   },
-  RootOfficeDetail: { in: 'root', left: back, title: 'Detail pobočky', right: basket },
+  RootOfficeDetail: { in: 'root', recordOf: byId, left: back, title: 'Detail pobočky', right: basket },
   RootNotification: {
     in: 'root',
     left: back,
@@ -106,7 +120,13 @@ export const ROUTES: { [Name in ScreenName]: RouteRow<Name> } = {
     title: 'Mapa',
     right: () => <HeaderGeoLocationIcon />,
   },
-  RootThankYou: { in: 'root', left: emptySlot, title: 'Nová objednávka', right: home },
+  RootThankYou: {
+    in: 'root',
+    recordOf: ({ orderId }) => orderId,
+    left: emptySlot,
+    title: 'Nová objednávka',
+    right: home,
+  },
   RootCatalogue: {
     in: 'root',
     left: bell,
@@ -115,15 +135,29 @@ export const ROUTES: { [Name in ScreenName]: RouteRow<Name> } = {
     screen: createPage(() => import('@/stories/CataloguePage').then((module) => module.CataloguePage)),
   },
   RootBillingAddress: { in: 'root', left: back, title: 'Upravit údaje', right: basket },
-  RootDiscussions: { in: 'root', left: back, title: 'Diskuze', right: none },
-  RootNewProductDiscussion: { in: 'root', left: back, title: 'Přidat nové téma', right: none },
-  RootDiscussionsThread: { in: 'root', left: back, title: 'Detail diskuze', right: none },
-  RootAddCommentDiscussion: { in: 'root', left: back, title: 'Odpověď', right: none },
-  RootDiscussionsReport: { in: 'root', left: back, title: 'Upozornit na nevhodný obsah', right: none },
-  RootEditCommentDiscussion: { in: 'root', left: back, title: 'Upravit komentář', right: none },
-  RootMagDiscussions: { in: 'root', header: 'magazine', left: whiteBack, title: 'Diskuze', right: none },
+  RootDiscussions: { in: 'root', recordOf: byId, left: back, title: 'Diskuze', right: none },
+  RootNewProductDiscussion: { in: 'root', recordOf: byProduct, left: back, title: 'Přidat nové téma', right: none },
+  RootDiscussionsThread: { in: 'root', recordOf: byThread, left: back, title: 'Detail diskuze', right: none },
+  RootAddCommentDiscussion: { in: 'root', recordOf: byComment, left: back, title: 'Odpověď', right: none },
+  RootDiscussionsReport: {
+    in: 'root',
+    recordOf: ({ documentId }) => documentId,
+    left: back,
+    title: 'Upozornit na nevhodný obsah',
+    right: none,
+  },
+  RootEditCommentDiscussion: { in: 'root', recordOf: byComment, left: back, title: 'Upravit komentář', right: none },
+  RootMagDiscussions: {
+    in: 'root',
+    recordOf: byId,
+    header: 'magazine',
+    left: whiteBack,
+    title: 'Diskuze',
+    right: none,
+  },
   RootMagDiscussionsThread: {
     in: 'root',
+    recordOf: byThread,
     header: 'magazine',
     left: whiteBack,
     title: 'Detail diskuze',
@@ -131,6 +165,7 @@ export const ROUTES: { [Name in ScreenName]: RouteRow<Name> } = {
   },
   RootMagAddCommentDiscussion: {
     in: 'root',
+    recordOf: byComment,
     header: 'magazine',
     left: whiteBack,
     title: 'Odpověď',
@@ -138,6 +173,7 @@ export const ROUTES: { [Name in ScreenName]: RouteRow<Name> } = {
   },
   RootMagEditCommentDiscussion: {
     in: 'root',
+    recordOf: byComment,
     header: 'magazine',
     left: whiteBack,
     title: 'Upravit komentář',
@@ -150,34 +186,90 @@ export const ROUTES: { [Name in ScreenName]: RouteRow<Name> } = {
   RootBasketPayAndPlace: { in: 'basket', left: back, title: 'Objednávka', right: emptySlot },
   RootBasketAddress: { in: 'basket', left: back, title: shopLogo, right: basket },
   RootBasketSale: { in: 'basket', left: back, title: 'Dárkový nebo slevový poukaz', right: emptySlot },
-  RootOrderNote: { in: 'basket', left: back, title: 'Doplňující údaje k objednávce', right: emptySlot },
+  RootOrderNote: {
+    in: 'basket',
+    recordOf: ({ customerCode }) => customerCode,
+    left: back,
+    title: 'Doplňující údaje k objednávce',
+    right: emptySlot,
+  },
 
-  RootProductDetail: { in: 'product', left: leftLogoWithBack, title: none, right: tools },
-  RootAppleConfiguratorInquiry: { in: 'product', left: back, title: 'Poptávka konfigurace', right: basket },
-  NotAvailableWarningPage: { in: 'product', left: back, title: shopLogo, right: replacingBasket },
-  PreBasketPage: { in: 'product', left: back, title: shopLogo, right: replacingBasket },
-  RootProductWatchDog: { in: 'product', left: back, title: 'Hlídací pes', right: basket },
-  RootProductAddToUserList: { in: 'product', left: back, title: 'Přidání do seznamu', right: emptySlot },
-  RootProductUpdateUserList: { in: 'product', left: back, title: 'Upravit seznam', right: emptySlot },
+  RootProductDetail: { in: 'product', recordOf: byItem, left: leftLogoWithBack, title: none, right: tools },
+  RootAppleConfiguratorInquiry: {
+    in: 'product',
+    recordOf: byId,
+    left: back,
+    title: 'Poptávka konfigurace',
+    right: basket,
+  },
+  NotAvailableWarningPage: { in: 'product', recordOf: byId, left: back, title: shopLogo, right: replacingBasket },
+  PreBasketPage: { in: 'product', recordOf: byId, left: back, title: shopLogo, right: replacingBasket },
+  RootProductWatchDog: { in: 'product', recordOf: byProductId, left: back, title: 'Hlídací pes', right: basket },
+  RootProductAddToUserList: {
+    in: 'product',
+    recordOf: byProductId,
+    left: back,
+    title: 'Přidání do seznamu',
+    right: emptySlot,
+  },
+  RootProductUpdateUserList: {
+    in: 'product',
+    recordOf: ({ productListId }) => productListId,
+    left: back,
+    title: 'Upravit seznam',
+    right: emptySlot,
+  },
   RootProductCreateUserList: { in: 'product', left: back, title: 'Vytvořit nový seznam', right: emptySlot },
-  RootProductDetailDesc: { in: 'product', left: back, title: 'Popis produktu', right: basket },
-  RootProductDetailTechSpec: { in: 'product', left: back, title: 'Technické parametry', right: emptySlot },
-  RootRelatedArticlesPage: { in: 'product', left: back, title: 'Související články', right: emptySlot },
-  RootProductDetailAvailability: { in: 'product', left: back, title: 'Dostupnost', right: emptySlot },
+  RootProductDetailDesc: {
+    in: 'product',
+    recordOf: ({ description }) => description,
+    left: back,
+    title: 'Popis produktu',
+    right: basket,
+  },
+  RootProductDetailTechSpec: {
+    in: 'product',
+    recordOf: none,
+    left: back,
+    title: 'Technické parametry',
+    right: emptySlot,
+  },
+  RootRelatedArticlesPage: {
+    in: 'product',
+    recordOf: byProductId,
+    left: back,
+    title: 'Související články',
+    right: emptySlot,
+  },
+  RootProductDetailAvailability: {
+    in: 'product',
+    recordOf: byProductId,
+    left: back,
+    title: 'Dostupnost',
+    right: emptySlot,
+  },
   RootProductDetailRecommended: {
     in: 'product',
+    recordOf: ({ productId, group }) => `${productId} ${group.name}`,
     left: back,
     title: ({ route }) => <HeaderTitle title={route.params.name ?? route.params.group.name ?? ''} />,
     right: basket,
   },
   RootProductDetailAddReview: {
     in: 'product',
+    recordOf: byItem,
     left: back,
     title: 'Nová recenze k produktu',
     right: emptySlot,
   },
-  RootProductReviews: { in: 'product', left: back, title: 'Hodnocení produktu', right: emptySlot },
-  RootProductPriceHistory: { in: 'product', left: back, title: 'Férová cena', right: basket },
+  RootProductReviews: {
+    in: 'product',
+    recordOf: byProductId,
+    left: back,
+    title: 'Hodnocení produktu',
+    right: emptySlot,
+  },
+  RootProductPriceHistory: { in: 'product', recordOf: byProductId, left: back, title: 'Férová cena', right: basket },
   RootProductCompare: {
     in: 'product',
     left: back,
@@ -200,6 +292,7 @@ export const ROUTES: { [Name in ScreenName]: RouteRow<Name> } = {
   },
   CategoryDetailPage: {
     in: 'category',
+    recordOf: ({ selectedCategory }) => selectedCategory.id,
     left: leftLogo,
     title: none,
     right: tools,
@@ -207,6 +300,7 @@ export const ROUTES: { [Name in ScreenName]: RouteRow<Name> } = {
   },
   SpecCategoryList: {
     in: 'category',
+    recordOf: byId,
     left: leftLogoWithBack,
     title: none,
     right: tools,
@@ -214,6 +308,7 @@ export const ROUTES: { [Name in ScreenName]: RouteRow<Name> } = {
   },
   CategoryFilter: {
     in: 'category',
+    recordOf: byId,
     left: filterBack,
     title: 'Filtrování',
     right: ({ route }) => <HeaderResetCategoryFiltersText categoryId={route.params.id} />,
@@ -221,6 +316,7 @@ export const ROUTES: { [Name in ScreenName]: RouteRow<Name> } = {
   },
   CategoryFilterList: {
     in: 'category',
+    recordOf: byFilter,
     left: back,
     title: filterListTitle,
     right: ({ route }) => <HeaderResetCategoryFilterValuesText filterId={route.params.filterId} />,
@@ -235,6 +331,7 @@ export const ROUTES: { [Name in ScreenName]: RouteRow<Name> } = {
   },
   CategorySalesProductsList: {
     in: 'category',
+    recordOf: (sale) => sale?.stickerSemanticUrl,
     left: back,
     title: ({ route }) => (
       <HeaderTitle title={route.params?.id ? (route.params.name ?? 'Kategorie') : 'Přehled kategorií'} />
@@ -244,6 +341,7 @@ export const ROUTES: { [Name in ScreenName]: RouteRow<Name> } = {
   },
   CategorySalesFilter: {
     in: 'category',
+    recordOf: byId,
     left: filterBack,
     title: 'Filtrování',
     right: basket,
@@ -251,6 +349,7 @@ export const ROUTES: { [Name in ScreenName]: RouteRow<Name> } = {
   },
   CategorySalesFilterList: {
     in: 'category',
+    recordOf: byFilter,
     left: back,
     title: filterListTitle,
     right: basket,
@@ -258,12 +357,26 @@ export const ROUTES: { [Name in ScreenName]: RouteRow<Name> } = {
   },
 
   PlimMag: { in: 'magazine', left: magazineBell, title: magazineLogo, right: magazineBasket },
-  RootArticleDetailWithArticle: { in: 'magazine', header: 'none', left: none, title: none, right: none },
-  ArticleDetailWithId: { in: 'magazine', header: 'none', left: none, title: none, right: none },
-  TagPage: { in: 'magazine', left: whiteBack, title: magazineLogo, right: magazineBasket },
-  PlimMagSubCategoryArticles: { in: 'magazine', left: whiteBack, title: magazineLogo, right: magazineBasket },
+  RootArticleDetailWithArticle: {
+    in: 'magazine',
+    recordOf: ({ article }) => article.id,
+    header: 'none',
+    left: none,
+    title: none,
+    right: none,
+  },
+  ArticleDetailWithId: { in: 'magazine', recordOf: byId, header: 'none', left: none, title: none, right: none },
+  TagPage: { in: 'magazine', recordOf: ({ tag }) => tag, left: whiteBack, title: magazineLogo, right: magazineBasket },
+  PlimMagSubCategoryArticles: {
+    in: 'magazine',
+    recordOf: ({ category, subCategory }) => `${category} ${subCategory}`,
+    left: whiteBack,
+    title: magazineLogo,
+    right: magazineBasket,
+  },
   PlimMagRedMenuSubCategory: {
     in: 'magazine',
+    recordOf: ({ category }) => category.title,
     left: magazineBack,
     title: ({ route }) => <HeaderTitle title={route.params.category.title} color={colors.white} />,
     right: magazineBasket,
@@ -288,17 +401,19 @@ export const ROUTES: { [Name in ScreenName]: RouteRow<Name> } = {
   },
   Orders: { in: 'customer', left: back, title: 'Moje objednávky', right: emptySlot },
   BonusClub: { in: 'customer', left: back, title: 'RYX.Klub', right: basket },
-  OrderDetail: { in: 'customer', left: back, title: 'Detail objednávky', right: emptySlot },
-  OrderEdit: { in: 'customer', left: back, title: 'Úprava objednávky', right: emptySlot },
+  OrderDetail: { in: 'customer', recordOf: byOrder, left: back, title: 'Detail objednávky', right: emptySlot },
+  OrderEdit: { in: 'customer', recordOf: byOrder, left: back, title: 'Úprava objednávky', right: emptySlot },
   Reviews: { in: 'customer', left: back, title: 'Recenze', right: basket },
   ReviewUpdate: {
     in: 'customer',
+    recordOf: byReview,
     left: back,
     title: 'Editace recenze',
     right: ({ route }) => <HeaderRemoveReview reviewId={route.params.reviewId} />,
   },
   ReviewDetail: {
     in: 'customer',
+    recordOf: byReview,
     left: back,
     title: 'Detail recenze',
     right: ({ navigation, route }) => (
@@ -310,7 +425,13 @@ export const ROUTES: { [Name in ScreenName]: RouteRow<Name> } = {
   MyPurchases: { in: 'customer', left: back, title: 'Moje nákupy', right: basket },
   Settings: { in: 'customer', left: back, title: 'Nastavení', right: basket },
   Privacy: { in: 'customer', left: back, title: 'Soukromí', right: basket },
-  ComplaintForm: { in: 'customer', left: back, title: 'Založení reklamace', right: basket },
+  ComplaintForm: {
+    in: 'customer',
+    recordOf: ({ deliveryRowId }) => deliveryRowId,
+    left: back,
+    title: 'Založení reklamace',
+    right: basket,
+  },
   UserInvoices: { in: 'customer', left: back, title: 'Faktury', right: basket },
   UserDeliveryNotes: {
     in: 'customer',
@@ -332,6 +453,7 @@ export const ROUTES: { [Name in ScreenName]: RouteRow<Name> } = {
   AddDeliveryAddress: { in: 'customer', left: back, title: 'Přidat adresu', right: basket },
   UpdateDeliveryAddress: {
     in: 'customer',
+    recordOf: ({ address }) => address.id,
     left: back,
     title: 'Upravit adresu',
     right: ({ route }) => <DeleteAddressIcon address={route.params} />,
@@ -339,9 +461,21 @@ export const ROUTES: { [Name in ScreenName]: RouteRow<Name> } = {
   UserProductLists: { in: 'customer', left: back, title: 'Moje seznamy produktů', right: basket },
   UserProductListDetail: {
     in: 'customer',
+    recordOf: ({ listId }) => listId,
     left: back,
     title: ({ route }) => <HeaderTitle title={route.params.title || 'Uživatelský seznam'} />,
-    right: modifyUserList,
+    right: ({ route }) => {
+      const { listId, title, commentary, visibility } = route.params
+      if (title === undefined || visibility === undefined) return null
+      return (
+        <ModifyUserListIcon
+          productListId={listId}
+          productListTitle={title}
+          productListCommentary={commentary}
+          possibleProductListVisibility={visibility}
+        />
+      )
+    },
   },
   UserProductCompare: {
     in: 'customer',
@@ -355,6 +489,7 @@ export const ROUTES: { [Name in ScreenName]: RouteRow<Name> } = {
   TechQuestionsSearch: { in: 'customer', left: back, title: 'Technické dotazy', right: emptySlot },
   TechQuestionsProductDetail: {
     in: 'customer',
+    recordOf: byProduct,
     left: back,
     title: 'Technické dotazy',
     right: ({ navigation, route }) => {
@@ -371,6 +506,7 @@ export const ROUTES: { [Name in ScreenName]: RouteRow<Name> } = {
   },
   TechQuestionsReviewsDiscussions: {
     in: 'customer',
+    recordOf: byProductId,
     left: back,
     title: 'Technické dotazy',
     right: emptySlot,
@@ -393,10 +529,21 @@ export const ROUTES: { [Name in ScreenName]: RouteRow<Name> } = {
   },
   TestCases: { in: 'account', left: back, title: shopLogo, right: emptySlot },
   VersionChange: { in: 'account', left: back, title: shopLogo, right: emptySlot },
-  TestCasesProducts: { in: 'account', left: back, title: shopLogo, right: emptySlot },
+  TestCasesProducts: { in: 'account', recordOf: ({ typeId }) => typeId, left: back, title: shopLogo, right: emptySlot },
 }
 
 const ROWS = Object.entries(ROUTES) as [ScreenName, RouteRow<RouteName>][]
 
 export const getRoutesIn = (place: Place) => ROWS.filter(([, row]) => row.in === place)
 export const findRoute = (name: string) => ROWS.find(([known]) => known === name)?.[1]
+
+/** Distinguishes what a page shows now from what it showed before. */
+export const getRecordKey = ({ name, params }: { name: string; params?: object }) => {
+  const recordOf = findRoute(name)?.recordOf
+  try {
+    return params && recordOf?.(params as never)
+  } catch {
+    // Something in the parameters is missing: the page itself will say so.
+    return undefined
+  }
+}

@@ -50,7 +50,7 @@ const Catalogue = () => {
               iconTitle={{ title }}
               icon={RIGHT_ARROW_ICON}
               onPress={() => open(title, load)}
-              testId="testIDCatalogueGroup"
+              testID="testIDCatalogueGroup"
             />
           ))
         )}

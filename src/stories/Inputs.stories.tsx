@@ -47,7 +47,7 @@ const Area = ({ text: startingText = '', errorText }: { text?: string; errorText
 
 const PriceRange = () => {
   const [[lower, upper], setRange] = useState<[number, number]>([1200, 18000])
-  const settle = (text: string, fallback: number) => Number(text) || fallback
+  const settle = (text: string, fallback: number) => String(Number(text) || fallback)
   return (
     <View>
       <MinMaxInput
@@ -55,8 +55,8 @@ const PriceRange = () => {
         max={upper}
         onMinChange={(text) => setRange([Number(text), upper])}
         onMaxChange={(text) => setRange([lower, Number(text)])}
-        formatMinValueExternal={(text) => String(settle(text, lower))}
-        formatMaxValueExternal={(text) => String(settle(text, upper))}
+        formatMinValueExternal={(text) => settle(text, lower)}
+        formatMaxValueExternal={(text) => settle(text, upper)}
       />
       <Slider min={0} max={25000} values={[lower, upper]} onValuesChange={setRange} />
     </View>
@@ -92,6 +92,21 @@ export const stories: Stories = {
       <Field label="Hledat město" LeftIcon={IconSearch} text="Rokytnice v Orlických horách a okolí" variant="SECURE" />
     </View>
   ),
+  'fields with long texts': () => (
+    <View>
+      <Field label="Jméno a příjmení osoby oprávněné k převzetí zásilky" />
+      <Field
+        label="Jméno a příjmení osoby oprávněné k převzetí zásilky"
+        text="Maxmiliána Nejedlá-Hruškovcová z Lichtenburka"
+        errorText="Jméno může mít nejvýše 40 znaků a obsahovat jen písmena, mezery a spojovník."
+      />
+      <Field
+        label="Telefon"
+        helpText="Zavolá vám na něj kurýr, až bude zásilku doručovat, nebo prodejna, až ji připraví."
+      />
+      <Area text="Nefunguje" errorText="Popište problém podrobněji, ať víme, co si máme k opravě připravit." />
+    </View>
+  ),
   'text areas': () => (
     <View style={{ gap: gap.gap8 }}>
       <Area />
@@ -125,7 +140,13 @@ export const stories: Stories = {
   ),
   'numbers and ranges': () => (
     <View style={{ gap: gap.gap12 }}>
-      <SimpleNumberInput label="Částka" suffix=" Kč" defaultValue="500" keyboardType="number-pad" onChangeText={noop} />
+      <SimpleNumberInput
+        label="Částka"
+        suffix=" Kč"
+        defaultValue="12500.5"
+        keyboardType="decimal-pad"
+        onChangeText={noop}
+      />
       <PriceRange />
     </View>
   ),

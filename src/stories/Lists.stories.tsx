@@ -1,7 +1,7 @@
 import { FlashList } from '@shopify/flash-list'
 import { useState } from 'react'
 import { View } from 'react-native'
-import { IconHeart, IconInfo } from '@/components/icons/icons'
+import { IconBin, IconHeart, IconInfo } from '@/components/icons/icons'
 import { CheckBox, CheckBoxWithText } from '@/components/inputs/CheckBox'
 import { SelectBoxItem } from '@/components/inputs/SelectBoxItem'
 import { Accordion, NestedAccordion } from '@/components/lists/Accordion'
@@ -23,7 +23,7 @@ const PressedLast = () => {
       withRightPadding
       iconTitle={{ title: `Naposledy stisknuto: ${pressed}` }}
       icon={{ type: 'checkbox', onPress: () => setPressed('políčko') }}
-      testId="testIDPressedLast"
+      testID="testIDPressedLast"
     />
   )
 }
@@ -72,6 +72,29 @@ const PagedList = ({
       onLoadMore={() => setPage(page + 1)}
       isInPlimMag={isInPlimMag}
     />
+  )
+}
+
+const LONG_TITLE = 'Prodloužená záruka a pojištění proti náhodnému poškození domácích spotřebičů'
+
+/** The control at the right end stays whole, however long the text beside it is. */
+const LongRows = () => {
+  const row = { onPress: noop, bottomBorder: true, withRightPadding: true } as const
+  const iconTitle = { title: LONG_TITLE, subTitle: 'Platí i pro výrobky, které jste koupili v posledních 14 dnech' }
+  return (
+    <View>
+      <ListItem {...row} iconTitle={iconTitle} icon={RIGHT_ARROW_ICON} />
+      <ListItem {...row} iconTitle={iconTitle} icon={{ ...RIGHT_ARROW_ICON, text: 128 }} />
+      <ListItem {...row} iconTitle={iconTitle} icon={{ type: 'checkbox', checked: true }} />
+      <ListItem
+        {...row}
+        iconTitle={{ ...iconTitle, icon: { Svg: IconHeart, color: colors.white, backgroundColor: colors.red } }}
+        icon={{ type: 'icon', Icon: IconBin, label: 'Smazat', onPress: noop }}
+      />
+      <ListItem {...row} icon={RIGHT_ARROW_ICON} SvgComponent={IconInfo}>
+        <InnerListItem title={LONG_TITLE} subtitle="Náměstí Krále Jiřího z Poděbrad 1234/56b, 130 00 Praha 3" />
+      </ListItem>
+    </View>
   )
 }
 
@@ -140,6 +163,7 @@ export const stories: Stories = {
       </View>
     </View>
   ),
+  'rows with long texts': () => <LongRows />,
   'a control inside a pressable row': () => <PressedLast />,
   'check boxes and radio buttons': () => (
     <View style={{ gap: gap.gap16 }}>
@@ -174,6 +198,15 @@ export const stories: Stories = {
       ]}
     />
   ),
+  'menus with long texts': () => (
+    <MenuItems
+      title={LONG_TITLE}
+      items={[
+        { title: LONG_TITLE, Icon: IconHeart, badge: '12/140', type: 'classic', onPress: noop },
+        { title: 'Nejneobhospodařovávatelnějšími spotřebiči', badge: 'arrow', onPress: noop },
+      ]}
+    />
+  ),
   accordions: () => (
     <View style={{ gap: gap.gap16 }}>
       <Accordion title="Jak dlouho trvá doručení?" isFullWidth withContentPadding isExpanded>
@@ -181,6 +214,9 @@ export const stories: Stories = {
       </Accordion>
       <Accordion title="Mohu zboží vrátit?" isFullWidth>
         <Typography>Ano, do 30 dnů.</Typography>
+      </Accordion>
+      <Accordion title={LONG_TITLE} isFullWidth>
+        <Typography>Ano.</Typography>
       </Accordion>
       <NestedAccordion>
         {['První', 'Druhá', 'Třetí', 'Čtvrtá', 'Pátá'].map((text) => (

@@ -67,6 +67,8 @@ const ARTICLE = `
   <ul><li>do města: potlačení hluku</li><li>na sport: odolnost proti potu</li></ul>
   <h3>Cena</h3><p>Dobrá sluchátka stojí od 1 500 Kč.</p>`
 
+const LONG = 'Objednávku s dárkovým balením a montáží připravíme nejpozději druhý pracovní den po jejím zaplacení.'
+
 export const stories: Stories = {
   'notes and rules': () => (
     <View style={{ gap: gap.gap12 }}>
@@ -79,10 +81,21 @@ export const stories: Stories = {
       <Timeline title="Po–Pá" content="8:00–20:00" />
     </View>
   ),
+  'notes with long texts': () => (
+    <View style={{ gap: gap.gap12 }}>
+      <WarningBox text={LONG} />
+      <BlueBox text={LONG} additionalUnderlinedText="Podrobnosti o dárkovém balení" onPress={noop} />
+      <BlueBox text={LONG} />
+      <YellowBox leftText={LONG} />
+      <YellowBox leftText={LONG} rightText="Podrobnosti o dárkovém balení" onPress={noop} />
+      <YellowBox leftText={LONG} rightText="Podrobnosti" onPress={noop} onClose={noop} />
+      <Timeline title="Provozní doba o svátcích" content={LONG} />
+    </View>
+  ),
   'badges and counters': () => (
     <View style={{ gap: gap.gap16 }}>
       <SortPicker />
-      <View style={{ flexDirection: 'row', gap: gap.gap16 }}>
+      <View style={{ flexDirection: 'row', flexWrap: 'wrap', gap: gap.gap16 }}>
         <Basket count={0} />
         <Basket count={3} />
         <Basket count={120} />

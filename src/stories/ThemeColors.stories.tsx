@@ -6,13 +6,13 @@ import { useColors } from '@/theme/useColors'
 import type { Stories } from './registry'
 
 const Swatches = () => {
-  const colors = useColors()
+  const themeColors = useColors()
   return colorThemeNames.map((name) => (
     <View key={name} style={styles.row}>
       {ALL_THEMES.map((table) => (
         <View
           key={table['background-primary']}
-          style={[styles.swatch, { backgroundColor: table[name], borderColor: colors['border-primary'] }]}
+          style={[styles.swatch, { backgroundColor: table[name], borderColor: themeColors['border-primary'] }]}
         />
       ))}
       <Typography caption>{name}</Typography>

@@ -42,7 +42,7 @@ const PAIRS = {
   'background-pickupPointsCard-disabled': ['grayLighten5', 'black'],
   'background-SearchButton': ['grayLighten5', 'grayDarken2'],
   'background-HeaderStyle': ['white', 'grayDarken3'],
-  'background-hr': ['grayLighten4', 'grayDarken3'],
+  'background-hr': ['grayLighten4', 'grayDarken2'],
   'background-hr-ryx-club': ['grayLighten4', 'grayDarken4'],
   'background-bonusClubHeader': ['navyLighten7', 'black'],
   'background-bonusClubTransaction': ['white', 'grayDarken3'],

@@ -40,7 +40,7 @@ export type ButtonProps = {
   testID?: string
   /** Whether touching changes the shown state. */
   shouldResetVariant?: boolean
-  accessibilityLabel?: string
+  'aria-label'?: string
 }
 
 export const getVariant = (isLoading: boolean, isDisabled: boolean): ButtonVariant =>
@@ -159,7 +159,9 @@ export const createInstanceChildren = (
   const isIconShown = IconComponent && variant !== ButtonVariant.LOADING && variant !== ButtonVariant.SUCCESS
   return (
     <View style={styles.content}>
-      {variant === ButtonVariant.LOADING && <ActivityIndicator size="small" color={color} style={styles.sign} />}
+      {variant === ButtonVariant.LOADING && (
+        <ActivityIndicator aria-hidden size="small" color={color} style={styles.sign} />
+      )}
       {variant === ButtonVariant.SUCCESS && (
         <View style={styles.sign}>
           <IconCheckFull size={16} color={color} />
@@ -191,9 +193,9 @@ export const Button = ({
   enabledSuccessPressed = true,
   testID,
   shouldResetVariant = true,
-  accessibilityLabel,
+  'aria-label': label,
 }: ButtonProps) => {
-  const table = useColors()
+  const themeColors = useColors()
   const [shown, setShown] = useState(variant)
   const [lastVariant, setLastVariant] = useState(variant)
   if (variant !== lastVariant) {
@@ -214,7 +216,7 @@ export const Button = ({
   return (
     <Pressable
       role="button"
-      accessibilityLabel={accessibilityLabel}
+      aria-label={label}
       aria-disabled={!isEnabled}
       aria-busy={variant === ButtonVariant.LOADING}
       disabled={!isEnabled}
@@ -224,13 +226,13 @@ export const Button = ({
       onPressOut={endTouch}
       style={[
         basicStyles.button,
-        getVariantStatusStyle(shown, status, table),
+        getVariantStatusStyle(shown, status, themeColors),
         style,
         shown === ButtonVariant.PRESSED && PRESSED_STYLES[status],
       ]}
       testID={testID}
     >
-      {createInstanceChildren(table, children, shown, status, IconComponent)}
+      {createInstanceChildren(themeColors, children, shown, status, IconComponent)}
     </Pressable>
   )
 }
@@ -238,5 +240,5 @@ export const Button = ({
 const styles = StyleSheet.create({
   content: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center' },
   sign: { marginRight: gap.gap8 },
-  label: { flexShrink: 1 },
+  label: { flexShrink: 1, minWidth: 0 },
 })

@@ -17,11 +17,15 @@ export const MultipleTap = ({ children, onPress, touchesNum = 2, minMsDifference
   const finish = () => {
     const isEnough = tapCount >= touchesNum
     tapCount = 0
-    if (isEnough) onPress()
+    if (isEnough) {
+      onPress()
+    }
   }
 
   const tap = () => {
-    if (tapCount === 0) setTimeout(finish, minMsDifference)
+    if (tapCount === 0) {
+      setTimeout(finish, minMsDifference)
+    }
     tapCount += 1
   }
 

@@ -40,8 +40,12 @@ const useCheckBoxIcon = ({ checked, isRadio, disabled }: CheckBoxProps) => {
       ? { Icon: IconActiveCheckboxDM, color: colors.black }
       : { Icon: IconActiveCheckbox, color: themeColors['background-checkbox'] }
   }
-  if (disabled) return { Icon: isDark ? IconDisabledCheckboxDM : IconDisabledCheckbox }
-  if (isRadio) return { Icon: IconInactiveRadio, color: themeColors['background-checkbox-radio-inactive'] }
+  if (disabled) {
+    return { Icon: isDark ? IconDisabledCheckboxDM : IconDisabledCheckbox }
+  }
+  if (isRadio) {
+    return { Icon: IconInactiveRadio, color: themeColors['background-checkbox-radio-inactive'] }
+  }
   return { Icon: IconInactiveCheckbox }
 }
 

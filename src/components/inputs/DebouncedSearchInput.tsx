@@ -54,7 +54,9 @@ const useFocusOnScreenFocus = (input: RefObject<TextInputInstance | null>, isAtO
     const stopListening = navigation?.addListener('focus', () => {
       clearTimeout(timer)
       timer = setTimeout(focus, FOCUS_DELAY)
-      if (isAtOnce) focus()
+      if (isAtOnce) {
+        focus()
+      }
     })
     return () => {
       clearTimeout(timer)
@@ -91,7 +93,9 @@ export const DebouncedSearchInput = ({
     setText(typed)
     onTyping?.()
     report(typed)
-    if (checkEnoughNonWhiteChars(typed, enoughNonWhiteCharactersToSearch)) save(typed.trim())
+    if (checkEnoughNonWhiteChars(typed, enoughNonWhiteCharactersToSearch)) {
+      save(typed.trim())
+    }
   }
 
   const clear = () => {

@@ -29,11 +29,13 @@ export const MinMaxInput = ({
       <SimpleNumberInput
         label="Od"
         suffix={suffix}
-        keyboardType="number-pad"
+        keyboardType="decimal-pad"
         defaultValue={String(min)}
         formatValueExternal={formatMinValueExternal}
         onChangeText={(text) => {
-          if (Number(text) && Number(text) < max) onMinChange(text)
+          if (Number(text) && Number(text) < max) {
+            onMinChange(text)
+          }
         }}
       />
     </View>
@@ -44,11 +46,13 @@ export const MinMaxInput = ({
       <SimpleNumberInput
         label="Do"
         suffix={suffix}
-        keyboardType="number-pad"
+        keyboardType="decimal-pad"
         defaultValue={String(max)}
         formatValueExternal={formatMaxValueExternal}
         onChangeText={(text) => {
-          if (Number(text) > min && Number(text)) onMaxChange(text)
+          if (Number(text) > min && Number(text)) {
+            onMaxChange(text)
+          }
         }}
       />
     </View>

@@ -33,7 +33,9 @@ export const SelectBoxItem = ({ items, selectedId, onChange, style, testID, focu
   const selectedRow = useRef<HostInstance>(null)
 
   useEffect(() => {
-    if (focusSelected) focusChoice(selectedRow.current)
+    if (focusSelected) {
+      focusChoice(selectedRow.current)
+    }
   }, [focusSelected])
 
   return (

@@ -1,11 +1,13 @@
-import type { ComponentType } from 'react'
-import { type StyleProp, View, type ViewStyle } from 'react-native'
+import { type ComponentType, useId } from 'react'
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
 import { choiceKeys } from '@/platform/testPhone/choiceKeys'
+import { gap } from '@/theme/tokens'
 import { Pressable } from '../buttons/Pressable'
 import { IconDownArrow, type IconProps } from '../icons/icons'
 import { Modal, useModal } from '../notices/Modal'
+import { describeField, FieldNote } from './FieldNote'
 import { SelectBoxItem } from './SelectBoxItem'
-import { TextInput, type TextInputProps } from './TextInput'
+import { FieldBox, type TextInputProps } from './TextInput'
 
 export type SelectboxOption = { label: string; LeftIcon?: ComponentType<IconProps>; helpText?: string }
 
@@ -37,16 +39,21 @@ export const Selectbox = <Option extends SelectboxOption>({
   disabled = false,
   style,
   testID,
-  ...field
+  errorText,
+  ...box
 }: SelectboxProps<Option>) => {
   const { isVisible, open, close } = useModal()
   const keys = Object.keys(items)
   const shownKey = keys.find((key) => key === value) ?? keys[0]
   const shown = shownKey === undefined ? undefined : items[shownKey]
+  const noteId = useId()
+  const note = { errorText, helpText: shown?.helpText }
 
   const press = () => {
     onFocused()
-    if (!disabled) open()
+    if (!disabled) {
+      open()
+    }
   }
 
   const closeList = () => {
@@ -61,30 +68,31 @@ export const Selectbox = <Option extends SelectboxOption>({
   }
 
   return (
-    <>
+    <View style={[styles.container, style]}>
       <Pressable
         role="combobox"
         aria-label={[label, shown?.label].filter(Boolean).join(', ')}
         aria-expanded={isVisible}
         aria-disabled={disabled}
+        {...describeField(noteId, note)}
         {...choiceKeys(press)}
         onPress={press}
-        style={style}
         testID={testID}
       >
         <View pointerEvents="none" aria-hidden>
-          <TextInput
-            {...field}
+          <FieldBox
+            {...box}
             label={label}
             text={shown?.label}
+            isInvalid={Boolean(errorText)}
             autoFocus={false}
             enabled={disabled ? 'disabled' : 'not-editable'}
             LeftIcon={shown?.LeftIcon}
-            helpText={shown?.helpText}
             rightIcon={{ icon: IconDownArrow }}
           />
         </View>
       </Pressable>
+      <FieldNote {...note} id={noteId} label={label} />
       <Modal isVisible={isVisible} close={closeList} title={label}>
         <SelectBoxItem
           focusSelected
@@ -93,6 +101,8 @@ export const Selectbox = <Option extends SelectboxOption>({
           onChange={choose}
         />
       </Modal>
-    </>
+    </View>
   )
 }
+
+const styles = StyleSheet.create({ container: { marginBottom: gap.gap8 } })

@@ -1,6 +1,7 @@
 import { useRef, useState } from 'react'
 import { StyleSheet, TextInput, type TextInputProps } from 'react-native'
 import { identity } from '@/core/presence'
+import { writeCzechNumber } from '@/core/texts'
 import { colors, gap } from '@/theme/tokens'
 import { useColors } from '@/theme/useColors'
 import { fieldText } from './fieldText'
@@ -23,11 +24,14 @@ const removeSuffix = (text: string, suffix: string) => {
   return isAtEnd ? text.slice(0, position) : text
 }
 
+/** The digits typed so far, with a point for the comma; nothing when they are no number. */
 export const cleanNumber = (text: string, suffix: string) => {
-  if (!suffix) return text
-  const value = Math.abs(Number(removeSuffix(text, suffix)))
-  return Number.isFinite(value) && value !== 0 ? String(value) : ''
+  const [, whole = '', fraction] = /^-?0*(\d*)(?:[.,](\d*))?$/.exec(removeSuffix(text, suffix).replace(/\s/g, '')) ?? []
+  return fraction === undefined ? whole : `${whole || 0}.${fraction}`
 }
+
+/** "40000." and "0.0" are numbers on their way: their owner receives "40000" and "". */
+const settle = (number: string) => (Number(number) ? String(Number(number)) : '')
 
 /** A bordered field for an amount with its unit. Touching it empties it: a new number is typed from scratch. */
 export const SimpleNumberInput = ({
@@ -45,22 +49,20 @@ export const SimpleNumberInput = ({
   const [selection, setSelection] = useState<{ start: number; end: number }>()
   const caret = useRef(0)
 
-  const keepCaretAfterNumber = (number: string) => {
-    caret.current = number.length
-    setSelection({ start: caret.current, end: caret.current })
-  }
+  const write = (number: string) => (suffix ? writeCzechNumber(number) : number)
 
   const change = (text: string) => {
-    const cleaned = cleanNumber(text, suffix)
+    const cleaned = suffix ? cleanNumber(text, suffix) : text
     setNumber(cleaned)
-    keepCaretAfterNumber(cleaned)
-    onChangeText(cleaned)
+    caret.current = write(cleaned).length
+    setSelection({ start: caret.current, end: caret.current })
+    onChangeText(suffix ? settle(cleaned) : text)
   }
 
   return (
     <TextInput
       maxFontSizeMultiplier={1}
-      value={number + suffix}
+      value={write(number) + suffix}
       selection={selection}
       onSelectionChange={({ nativeEvent }) => {
         // A press puts the caret behind the unit, where a digit would be lost.
@@ -72,7 +74,7 @@ export const SimpleNumberInput = ({
       onFocus={() => change('')}
       onBlur={() => {
         setSelection(undefined)
-        setNumber(formatValueExternal(cleanNumber(number, suffix)))
+        setNumber(formatValueExternal(suffix ? settle(number) : number))
       }}
       keyboardType={keyboardType}
       aria-label={label}

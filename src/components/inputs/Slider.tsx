@@ -40,7 +40,9 @@ const Thumb = ({ label, value, position, lowest, highest, length, onChange, reac
 
   const moveTo = (wished: number) => {
     const next = Math.min(highest, Math.max(lowest, Math.round(wished)))
-    if (next !== value) onChange(next)
+    if (next !== value) {
+      onChange(next)
+    }
   }
   const moveBy = (steps: number) => moveTo(value + steps * Math.max(1, length * KEY_STEP))
 

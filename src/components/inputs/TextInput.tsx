@@ -1,4 +1,4 @@
-import { type ComponentType, type ReactElement, useEffect, useRef, useState } from 'react'
+import { type ComponentType, type ReactElement, useEffect, useId, useRef, useState } from 'react'
 import {
   TextInput as RNTextInput,
   type TextInputProps as RNTextInputProps,
@@ -14,6 +14,7 @@ import { useColors } from '@/theme/useColors'
 import { Pressable } from '../buttons/Pressable'
 import { IconEye, IconEyeCrossed, type IconProps } from '../icons/icons'
 import { Typography } from '../texts/Typography'
+import { describeField, FieldNote } from './FieldNote'
 import { fieldText } from './fieldText'
 
 type TextInputVariant = 'DEFAULT' | 'SECURE'
@@ -61,125 +62,144 @@ export const getLabelAndBorderColors = (
   hasError: boolean,
   table: ReturnType<typeof useColors>,
 ): [label: string, border: string] => {
-  if (hasError) return [table['form-label-error'], table['form-border-error']]
-  if (isFocused) return [table['form-label-focused'], table['form-border-focused']]
+  if (hasError) {
+    return [table['form-label-error'], table['form-border-error']]
+  }
+  if (isFocused) {
+    return [table['form-label-focused'], table['form-border-focused']]
+  }
   return [table['form-label'], table['form-border']]
 }
 
 export const getRightIcon = (variant: TextInputVariant, isHidden: boolean) => {
-  if (variant !== 'SECURE') return undefined
+  if (variant !== 'SECURE') {
+    return undefined
+  }
   return isHidden ? IconEye : IconEyeCrossed
 }
 
-/**
- * A form field of one line. Its label stands in the middle like a placeholder and shrinks to a caption
- * once the field is focused or filled.
- */
-export const TextInput = ({
+type FieldBoxProps = Omit<TextInputProps, 'errorText' | 'helpText' | 'style' | 'onPress'> & {
+  isInvalid: boolean
+  /** What `describeField` gives. */
+  description?: object
+}
+
+/** The bordered box of a field, without the line under it. */
+export const FieldBox = ({
   label,
   text = '',
   onChangeText,
   focused = false,
   onFocused,
-  errorText,
-  helpText,
+  isInvalid,
+  description,
   LeftIcon,
   rightIcon,
   variant = 'DEFAULT',
   enabled = 'enabled',
   withLabel = true,
   autoFocus = true,
-  style,
   contentStyle,
-  onPress,
   ...handedOn
-}: TextInputProps) => {
+}: FieldBoxProps) => {
   const themeColors = useColors()
   const [isHidden, setIsHidden] = useState(true)
   const input = useRef<TextInputInstance>(null)
-  const [labelColor, borderColor] = getLabelAndBorderColors(focused, Boolean(errorText), themeColors)
+  const [labelColor, borderColor] = getLabelAndBorderColors(focused, isInvalid, themeColors)
   const isExpanded = focused || text !== ''
   const hasCaption = withLabel && Boolean(label)
   const isSecure = variant === 'SECURE'
   const RightIcon = rightIcon ? rightIcon.icon : getRightIcon(variant, isHidden)
   const pressRightIcon = isSecure ? () => setIsHidden(!isHidden) : rightIcon?.onClick
-  const note = errorText || (typeof helpText === 'string' ? helpText : '')
 
   useEffect(() => {
-    if (focused && autoFocus) input.current?.focus()
+    if (focused && autoFocus) {
+      input.current?.focus()
+    }
   }, [focused, autoFocus])
 
-  const Container = onPress ? Pressable : View
-
   return (
-    <Container style={[styles.container, style]} {...(onPress && { onPress })}>
-      <View
-        style={[
-          styles.box,
-          {
-            borderColor,
-            backgroundColor:
-              themeColors[enabled === 'disabled' ? 'form-input-background-disabled' : 'form-input-background'],
-          },
-          contentStyle,
-        ]}
-      >
-        {LeftIcon && (
-          <View style={styles.leftIcon}>
-            <LeftIcon size={20} color={themeColors['icon-primary']} />
+    <View
+      style={[
+        styles.box,
+        {
+          borderColor,
+          backgroundColor:
+            themeColors[enabled === 'disabled' ? 'form-input-background-disabled' : 'form-input-background'],
+        },
+        contentStyle,
+      ]}
+    >
+      {LeftIcon && (
+        <View style={styles.leftIcon}>
+          <LeftIcon size={20} color={themeColors['icon-primary']} />
+        </View>
+      )}
+      <View style={styles.content}>
+        <RNTextInput
+          maxFontSizeMultiplier={1}
+          {...handedOn}
+          {...description}
+          ref={input}
+          value={text}
+          onChangeText={onChangeText}
+          onFocus={onFocused}
+          editable={enabled === 'enabled'}
+          tabIndex={enabled === 'enabled' ? 0 : -1}
+          secureTextEntry={isSecure && isHidden}
+          importantForAutofill="yes"
+          underlineColorAndroid="transparent"
+          aria-label={label}
+          aria-disabled={enabled === 'disabled'}
+          style={[styles.input, { color: themeColors['form-input-text'] }, hasCaption && styles.inputUnderCaption]}
+        />
+        {(isExpanded ? hasCaption : label) && (
+          <View pointerEvents="none" aria-hidden style={isExpanded ? styles.caption : styles.placeholder}>
+            <Typography size={isExpanded ? sizes.caption : sizes.font} color={labelColor} numberOfLines={1}>
+              {label}
+            </Typography>
           </View>
         )}
-        <View style={styles.content}>
-          <RNTextInput
-            maxFontSizeMultiplier={1}
-            {...handedOn}
-            ref={input}
-            value={text}
-            onChangeText={onChangeText}
-            onFocus={onFocused}
-            editable={enabled === 'enabled'}
-            tabIndex={enabled === 'enabled' ? 0 : -1}
-            secureTextEntry={isSecure && isHidden}
-            importantForAutofill="yes"
-            underlineColorAndroid="transparent"
-            aria-label={label}
-            aria-disabled={enabled === 'disabled'}
-            style={[styles.input, { color: themeColors['form-input-text'] }, hasCaption && styles.inputUnderCaption]}
-          />
-          {(isExpanded ? hasCaption : label) && (
-            <View pointerEvents="none" aria-hidden style={isExpanded ? styles.caption : styles.placeholder}>
-              <Typography size={isExpanded ? sizes.caption : sizes.font} color={labelColor} numberOfLines={1}>
-                {label}
-              </Typography>
-            </View>
-          )}
-        </View>
-        {RightIcon && (
-          <Pressable
-            disabled={!pressRightIcon}
-            onPress={pressRightIcon}
-            style={styles.rightIcon}
-            {...(pressRightIcon && {
-              role: 'button',
-              'aria-label': isSecure ? (isHidden ? 'Zobrazit heslo' : 'Skrýt heslo') : rightIcon?.label,
-            })}
-          >
-            <RightIcon size={20} color={themeColors['icon-primary']} />
-          </Pressable>
-        )}
       </View>
-      {note !== '' && (
-        <Typography
-          caption
-          paddingTop={gap.gap4}
-          color={themeColors[errorText ? 'text-error' : 'text-quinary']}
-          aria-live={errorText ? 'polite' : 'off'}
+      {RightIcon && (
+        <Pressable
+          disabled={!pressRightIcon}
+          onPress={pressRightIcon}
+          style={styles.rightIcon}
+          {...(pressRightIcon && {
+            role: 'button',
+            'aria-label': isSecure ? (isHidden ? 'Zobrazit heslo' : 'Skrýt heslo') : rightIcon?.label,
+          })}
         >
-          {note}
-        </Typography>
+          <RightIcon size={20} color={themeColors['icon-primary']} />
+        </Pressable>
       )}
-      {typeof helpText !== 'string' && helpText}
-    </Container>
+    </View>
+  )
+}
+
+/**
+ * A form field of one line. Its label stands in the middle like a placeholder and shrinks to a caption
+ * once the field is focused or filled.
+ */
+export const TextInput = ({ errorText, helpText, style, onPress, ...box }: TextInputProps) => {
+  const noteId = useId()
+  const note = { errorText, helpText }
+  const content = (
+    <>
+      <FieldBox {...box} isInvalid={Boolean(errorText)} description={describeField(noteId, note)} />
+      <FieldNote {...note} id={noteId} label={box.label} />
+    </>
+  )
+
+  if (!onPress) {
+    return <View style={[styles.container, style]}>{content}</View>
+  }
+  return (
+    // The field itself stays within reach of a screen reader and the keyboard.
+    <Pressable accessible={false} tabIndex={-1} onPress={onPress} style={[styles.container, style]}>
+      {content}
+    </Pressable>
   )
 }
 
@@ -213,11 +233,15 @@ export const TextArea = ({
   ...handedOn
 }: TextAreaProps) => {
   const themeColors = useColors()
+  const noteId = useId()
+  const note = { errorText: errorVisibleText }
   const input = useRef<TextInputInstance>(null)
   const [labelColor, borderColor] = getLabelAndBorderColors(focused, Boolean(errorText), themeColors)
 
   useEffect(() => {
-    if (isCurrentlyFocused) input.current?.focus()
+    if (isCurrentlyFocused) {
+      input.current?.focus()
+    }
   }, [isCurrentlyFocused])
 
   return (
@@ -228,6 +252,8 @@ export const TextArea = ({
         <RNTextInput
           maxFontSizeMultiplier={1}
           {...handedOn}
+          {...describeField(noteId, note)}
+          aria-invalid={Boolean(errorText)}
           ref={input}
           multiline
           value={text}
@@ -257,11 +283,7 @@ export const TextArea = ({
           )}
         </View>
       </View>
-      {errorVisibleText && (
-        <Typography error aria-live="polite" style={styles.areaError}>
-          {errorVisibleText}
-        </Typography>
-      )}
+      <FieldNote {...note} id={noteId} label={label} style={styles.areaNote} />
     </>
   )
 }
@@ -274,8 +296,8 @@ const styles = StyleSheet.create({
   // The text fills the whole box, so that a press anywhere in it starts the typing.
   input: {
     ...StyleSheet.absoluteFill,
+    right: gap.gap8,
     padding: 0,
-    paddingRight: gap.gap8,
     ...fieldText,
   },
   inputUnderCaption: { paddingTop: 18 },
@@ -307,5 +329,5 @@ const styles = StyleSheet.create({
     ...fieldText,
     textAlignVertical: 'top',
   },
-  areaError: { marginTop: -gap.gap8 },
+  areaNote: { marginTop: -gap.gap8, marginBottom: gap.gap8, fontSize: sizes.font },
 })

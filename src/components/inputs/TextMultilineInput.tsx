@@ -27,7 +27,9 @@ export const handleOnChange = (lines: InputLine[], id: string, value: string) =>
 /** Enter leads to the first empty line; only when there is none does it open a new one. */
 export const handleEnterKey = (lines: InputLine[]) => {
   const empty = lines.find(({ value }) => !value)
-  if (empty) return { lines, focusedId: empty.id }
+  if (empty) {
+    return { lines, focusedId: empty.id }
+  }
   const opened = { id: createUid() }
   return { lines: [...lines, opened], focusedId: opened.id }
 }
@@ -43,7 +45,9 @@ export const handleBackspaceKey = (lines: InputLine[], id: string) => {
     return { lines: lines.map((line) => (line.id === id ? { id } : line)), focusedId: id }
   }
   const neighbour = lines[position === 0 ? 1 : position - 1]
-  if (value !== undefined || !neighbour) return { lines, focusedId: id }
+  if (value !== undefined || !neighbour) {
+    return { lines, focusedId: id }
+  }
   return { lines, focusedId: neighbour.id, removedId: id }
 }
 
@@ -73,7 +77,9 @@ export const SingleInputLine = ({
   const input = useRef<TextInputInstance>(null)
 
   useEffect(() => {
-    if (!isFocusedIn) return undefined
+    if (!isFocusedIn) {
+      return undefined
+    }
     const timer = setTimeout(() => input.current?.focus(), 0)
     return () => clearTimeout(timer)
   }, [isFocusedIn])
@@ -93,7 +99,9 @@ export const SingleInputLine = ({
         underlineColorAndroid="transparent"
         onChangeText={onChange}
         onKeyPress={({ nativeEvent }) => {
-          if (nativeEvent.key === 'Backspace') onBackspace()
+          if (nativeEvent.key === 'Backspace') {
+            onBackspace()
+          }
         }}
         style={[styles.input, { color }]}
       />
@@ -123,7 +131,9 @@ export const TextMultilineInput = ({ title, icon, textColor, setInputs, initialI
     const next = handleBackspaceKey(lines, id)
     setLines(next.lines)
     setFocusedId(next.focusedId)
-    if (next.removedId) setTimeout(() => setLines((current) => removeCleared(current, id)), REMOVAL_DELAY)
+    if (next.removedId) {
+      setTimeout(() => setLines((current) => removeCleared(current, id)), REMOVAL_DELAY)
+    }
   }
 
   return (

@@ -9,12 +9,14 @@ it.each([
   ['05 Kč', ' Kč', '5'],
   ['-12', ' Kč', '12'],
   ['0 Kč', ' Kč', ''],
-  ['1,5 Kč', ' Kč', ''],
+  ['40\u00a0000,50 Kč', ' Kč', '40000.50'],
+  ['40000, Kč', ' Kč', '40000.'],
+  [',5 Kč', ' Kč', '0.5'],
+  ['1,5,5 Kč', ' Kč', ''],
   ['12x Kč', ' Kč', ''],
   ['1e999 Kč', ' Kč', ''],
   [' Kč', ' Kč', ''],
   ['27 " (+)', ' " (+)', '27'],
-  ['1,5x', '', '1,5x'],
 ])('reads %p with the unit %p as %p', (text, suffix, number) => {
   expect(cleanNumber(text, suffix)).toBe(number)
 })
@@ -36,7 +38,7 @@ it('starts from scratch when touched and shows what its owner makes of the numbe
   await fireEvent.changeText(field, '2000 Kč')
   expect(onChangeText.mock.calls).toEqual([[''], ['2000']])
   await fireEvent(field, 'blur')
-  expect(field).toHaveDisplayValue('1000 Kč')
+  expect(field).toHaveDisplayValue('1\u00a0000 Kč')
   expect(onChangeText).toHaveBeenCalledTimes(2)
 })
 
@@ -51,10 +53,29 @@ it('reports a range only while its ends are in order, and follows its owner', as
     />
   )
   const { rerender } = await renderApp(range(10))
-  for (const text of ['5', '50', '100', '500', '0'])
+  for (const text of ['5', '50', '100', '500', '0']) {
     await fireEvent.changeText(screen.getByLabelText('Od'), `${text} Kč`)
-  for (const text of ['5', '10', '11']) await fireEvent.changeText(screen.getByLabelText('Do'), `${text} Kč`)
+  }
+  for (const text of ['5', '10', '11']) {
+    await fireEvent.changeText(screen.getByLabelText('Do'), `${text} Kč`)
+  }
   expect(reports).toEqual({ min: ['5', '50'], max: ['11'] })
   await rerender(range(20))
   expect(screen.getByLabelText('Od')).toHaveDisplayValue('20 Kč')
+})
+
+it('takes a price as it is written in Czech, also while it is unfinished', async () => {
+  const onChangeText = jest.fn()
+  await renderApp(<SimpleNumberInput suffix=" Kč" onChangeText={onChangeText} testID="price" />)
+  const field = screen.getByTestId('price')
+  await fireEvent(field, 'focus')
+  for (const [typed, shown] of [
+    ['40000 Kč', '40\u00a0000 Kč'],
+    ['40\u00a0000, Kč', '40\u00a0000, Kč'],
+    ['40\u00a0000,5 Kč', '40\u00a0000,5 Kč'],
+  ] as const) {
+    await fireEvent.changeText(field, typed)
+    expect(field).toHaveDisplayValue(shown)
+  }
+  expect(onChangeText.mock.calls.flat()).toEqual(['', '40000', '40000', '40000.5'])
 })

@@ -46,7 +46,10 @@ export const Accordion = ({
         <Typography semibold color={color} style={styles.title}>
           {title}
         </Typography>
-        <Arrow size={16} color={color} />
+        {/* In a browser a bare drawing would give way to a long title. */}
+        <View style={styles.arrow}>
+          <Arrow size={16} color={color} />
+        </View>
       </Pressable>
       {isExpanded && <View style={withContentPadding && styles.padded}>{children}</View>}
     </View>
@@ -96,11 +99,13 @@ const styles = StyleSheet.create({
   titleRow: {
     minHeight: 48,
     paddingHorizontal: gap.gap16,
+    paddingVertical: gap.gap8,
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'space-between',
   },
-  title: { flexShrink: 1 },
+  title: { flexShrink: 1, minWidth: 0 },
+  arrow: { marginLeft: gap.gap12 },
   padded: { paddingHorizontal: gap.gap16 },
   link: { minHeight: 44, flexDirection: 'row', alignItems: 'center' },
   linkText: { marginRight: gap.gap12 },

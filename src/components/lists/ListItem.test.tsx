@@ -15,7 +15,7 @@ it.each([
       icon={{ type: 'checkbox', onPress: own ? () => reports.push('control') : undefined }}
       onPress={() => reports.push('row')}
       disabled={disabled}
-      testId="row"
+      testID="row"
     />,
   )
   await fireEvent.press(screen.getByTestId('testIDListItemControl'))

@@ -16,6 +16,8 @@ export type ListItemIconOptions = {
   checked?: boolean
   /** The control's own action; without it the control does what the row does. */
   onPress?: () => void
+  /** Names the control for a screen reader; without it the control has the row's title. */
+  label?: string
   Icon?: ComponentType<IconProps>
   color?: ColorToken
   /** A counter drawn before the icon. */
@@ -53,6 +55,7 @@ export type InnerListItemProps = {
   image?: ImageSourcePropType
   biggerImage?: boolean
   SvgComponent?: ComponentType<IconProps>
+  /** In a pressable row they hold no control of their own, since a button can't hold another: it belongs into `icon`. */
   children?: ReactNode
   disabled?: boolean
   /** What the control does that has no action of its own. */
@@ -73,10 +76,8 @@ export type ListItemProps = InnerListItemProps &
   SpacingFlags & {
     /** Makes the whole row pressable. */
     onPress?: () => void
-    /** For a row whose children hold no control of their own. */
-    role?: 'button'
     style?: StyleProp<ViewStyle>
-    testId?: string
+    testID?: string
   }
 
 export const generateContainerStyle = ({
@@ -125,11 +126,26 @@ const ListItemIconTitle = ({ title, subTitle, icon, disabled }: ListItemIconTitl
   )
 }
 
-type ListItemIconProps = { icon: ListItemIconOptions; label?: string; onPress?: () => void }
+type ControlProps = { icon: ListItemIconOptions; title?: string; onPress?: () => void }
 
-const ListItemIcon = ({ icon, label, onPress }: ListItemIconProps) => {
+/** The control at the row's right end. Without an action it is a picture. */
+const Control = ({ icon, title, onPress }: ControlProps) => {
   const themeColors = useColors()
-  const { Icon, color = 'icon-primary', text, marginRight, marginTop, paddingTop, paddingBottom } = icon
+  const { type, Icon, color = 'icon-primary', text, marginRight, marginTop, paddingTop, paddingBottom } = icon
+  const label = icon.label ?? title
+
+  if (type !== 'icon') {
+    return (
+      <CheckBox
+        checked={icon.checked}
+        isRadio={type === 'radio'}
+        onPress={onPress}
+        label={label}
+        testID="testIDListItemControl"
+      />
+    )
+  }
+
   const content = (
     <>
       {text !== undefined && text !== '' && (
@@ -151,7 +167,9 @@ const ListItemIcon = ({ icon, label, onPress }: ListItemIconProps) => {
   )
   const style = [styles.icon, { marginRight, marginTop, paddingTop }]
 
-  if (!onPress) return <View style={style}>{content}</View>
+  if (!onPress) {
+    return <View style={style}>{content}</View>
+  }
   return (
     <Pressable role="button" aria-label={label} hitSlop={12} onPress={onPress} style={style}>
       {content}
@@ -160,21 +178,10 @@ const ListItemIcon = ({ icon, label, onPress }: ListItemIconProps) => {
 }
 
 /** The slots of a row from left to right; each is drawn only when its part of the data is given. */
-export const InnerListItem = ({
-  icon,
-  iconTitle,
-  image,
-  biggerImage,
-  SvgComponent,
-  children,
-  disabled,
-  onInnerPress,
-}: InnerListItemProps) => {
+const Slots = ({ iconTitle, image, biggerImage, SvgComponent, children, disabled }: InnerListItemProps) => {
   const themeColors = useColors()
-  const pressControl = icon?.onPress ?? onInnerPress
-
   return (
-    <View style={styles.inner}>
+    <>
       {image && <Image source={image} resizeMode="contain" style={biggerImage ? styles.biggerImage : styles.image} />}
       {SvgComponent && (
         <Circle backgroundColor={themeColors['background-primary']}>
@@ -183,58 +190,63 @@ export const InnerListItem = ({
       )}
       {iconTitle && <ListItemIconTitle {...iconTitle} disabled={disabled} />}
       {children}
-      {icon?.type === 'icon' && <ListItemIcon icon={icon} label={iconTitle?.title} onPress={pressControl} />}
-      {icon && icon.type !== 'icon' && (
-        <CheckBox
-          checked={icon.checked}
-          isRadio={icon.type === 'radio'}
-          onPress={pressControl}
-          label={iconTitle?.title}
-          testID="testIDListItemControl"
-        />
-      )}
-    </View>
+    </>
   )
 }
 
+/** A row's content with its control at the right end. */
+export const InnerListItem = ({ icon, onInnerPress, ...slots }: InnerListItemProps) => (
+  <View style={styles.inner}>
+    <Slots {...slots} />
+    {icon && <Control icon={icon} title={slots.iconTitle?.title} onPress={icon.onPress ?? onInnerPress} />}
+  </View>
+)
+
 /** What the row is for a screen reader and the keyboard. */
-const getRowRole = ({ icon, children, onInnerPress }: InnerListItemProps, press: () => void) => {
-  // A button can't hold another one in a browser's page.
-  if (children || icon?.onPress || onInnerPress) return {}
-  if (!icon || icon.type === 'icon') return { role: 'button' } as const
-  return { role: icon.type, 'aria-checked': icon.checked ?? false, ...choiceKeys(press) } as const
-}
+const getRowRole = (icon: ListItemIconOptions | undefined, press: () => void) =>
+  !icon || icon.type === 'icon'
+    ? ({ role: 'button' } as const)
+    : ({ role: icon.type, 'aria-checked': icon.checked ?? false, ...choiceKeys(press) } as const)
 
 /** The generic row of lists and settings pages. */
-export const ListItem = ({ onPress, onInnerPress, role, style, testId, ...props }: ListItemProps) => {
-  const { disabled = false } = props
+export const ListItem = ({ onPress, onInnerPress, style, testID, ...props }: ListItemProps) => {
+  const { disabled = false, icon, ...slots } = props
   const themeColors = useColors()
-  const rowStyle = (borderColor: ColorToken) => [
+  const rowStyle = [
     styles.row,
     generateContainerStyle(props),
     style,
     {
       backgroundColor: themeColors[disabled ? 'form-input-background-disabled' : 'background-primary'],
-      borderColor: themeColors[disabled ? 'border-tertiary' : borderColor],
+      borderColor: themeColors[disabled ? 'border-tertiary' : onPress ? 'border-quaternary' : 'border-listItem'],
     },
   ]
 
   if (!onPress) {
     return (
-      <View style={rowStyle('border-listItem')}>
+      <View style={rowStyle}>
         <InnerListItem {...props} onInnerPress={onInnerPress} />
       </View>
     )
   }
+
+  const pressControl = icon?.onPress ?? (disabled ? undefined : onInnerPress)
+  const row = { disabled, onPress, testID, style: rowStyle }
+  if (!icon || !pressControl) {
+    return (
+      <Pressable {...row} {...getRowRole(icon, onPress)}>
+        <InnerListItem {...props} />
+      </Pressable>
+    )
+  }
   return (
-    <Pressable
-      {...(role ? { role } : getRowRole({ ...props, onInnerPress }, onPress))}
-      disabled={disabled}
-      onPress={onPress}
-      testID={testId}
-      style={rowStyle('border-quaternary')}
-    >
-      <InnerListItem {...props} onInnerPress={disabled ? undefined : onInnerPress} />
+    // A screen reader takes a control as one thing with all that it holds. So the row itself is none here:
+    // its content and the control at its end are two that stand side by side.
+    <Pressable {...row} accessible={false} tabIndex={-1}>
+      <Pressable role="button" disabled={disabled} onPress={onPress} style={styles.inner}>
+        <Slots {...slots} disabled={disabled} />
+      </Pressable>
+      <Control icon={icon} title={slots.iconTitle?.title} onPress={pressControl} />
     </Pressable>
   )
 }
@@ -252,8 +264,9 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
   },
-  iconTitle: { flexShrink: 1, flexDirection: 'row', alignItems: 'center' },
-  titles: { flexShrink: 1 },
+  iconTitle: { flexShrink: 1, flexDirection: 'row', alignItems: 'center', paddingRight: gap.gap12 },
+  // Keeps a title of several lines off the row's borders; one with a subtitle still fits the row's height.
+  titles: { flexShrink: 1, paddingVertical: 5 },
   icon: { flexDirection: 'row', alignItems: 'center', paddingVertical: 5 },
   counter: { marginRight: gap.gap12 },
 })

@@ -50,7 +50,9 @@ export const MenuItemBadge = ({ badge, type }: Pick<MenuItemProps, 'badge' | 'ty
       </View>
     )
   }
-  if (badge === undefined || !type) return null
+  if (badge === undefined || !type) {
+    return null
+  }
 
   const isBonusClub = type === 'bonusClub'
   const classicFill = badge === 0 ? colors.gray : themeColors['background-MenuItemBadge']
@@ -76,7 +78,9 @@ export const MenuItem = ({
   testID,
 }: MenuItemProps) => {
   const themeColors = useColors()
-  if (isHidden) return null
+  if (isHidden) {
+    return null
+  }
 
   return (
     <Pressable
@@ -91,7 +95,9 @@ export const MenuItem = ({
       ]}
     >
       <View style={styles.title}>
-        {isLoading && <ActivityIndicator size={16} color={themeColors['text-menuItem']} style={styles.icon} />}
+        {isLoading && (
+          <ActivityIndicator aria-hidden size={16} color={themeColors['text-menuItem']} style={styles.icon} />
+        )}
         <MenuItemTitle Icon={Icon} title={title} isIconVisible={!isLoading} />
       </View>
       <MenuItemBadge badge={badge} type={type} />
@@ -118,21 +124,23 @@ export const MenuItems = ({ items, title, style }: MenuItemsProps) => (
 const styles = StyleSheet.create({
   row: {
     width: '100%',
-    height: 48,
+    minHeight: 48,
     borderWidth: 1,
     borderRadius: border.radiusLarge,
     paddingHorizontal: gap.gap16,
+    paddingVertical: gap.gap8,
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'space-between',
   },
   title: { flexShrink: 1, flexDirection: 'row', alignItems: 'center' },
-  titleText: { flexShrink: 1 },
+  titleText: { flexShrink: 1, minWidth: 0 },
   icon: { marginRight: gap.gap8 },
-  mark: { paddingHorizontal: 7 },
+  mark: { marginLeft: gap.gap8, paddingHorizontal: 7 },
   pill: {
     height: 16,
     minWidth: 16,
+    marginLeft: gap.gap8,
     borderRadius: 40,
     paddingHorizontal: 5,
     alignItems: 'center',

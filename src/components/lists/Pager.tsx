@@ -33,9 +33,13 @@ const getWindow = (
   isNearStart: boolean,
   isNearEnd: boolean,
 ) => {
-  if (isNearStart && isNearEnd) return [1, pagesTotal] as const
+  if (isNearStart && isNearEnd) {
+    return [1, pagesTotal] as const
+  }
   // The first and the last page have one arrow less: one number more keeps the row's length.
-  if (isNearStart) return [1, uninterruptedLength + (page === 1 ? 1 : 0)] as const
+  if (isNearStart) {
+    return [1, uninterruptedLength + (page === 1 ? 1 : 0)] as const
+  }
   if (isNearEnd) {
     const start = pagesTotal - uninterruptedLength + (page === pagesTotal ? 0 : 1)
     return [Math.max(2, start), pagesTotal] as const
@@ -200,7 +204,9 @@ export type PagerFooterProps = {
 }
 
 const getLoadMoreText = (isInPlimMagMainPage: boolean, isLoadingMore: boolean, count: number) => {
-  if (isInPlimMagMainPage) return 'Chci další články'
+  if (isInPlimMagMainPage) {
+    return 'Chci další články'
+  }
   return isLoadingMore ? 'Načítá se' : `Zobrazit dalších ${count}`
 }
 
@@ -216,7 +222,9 @@ export const PagerFooter = ({
   isInPlimMag = false,
   isInPlimMagMainPage = false,
 }: PagerFooterProps) => {
-  if (!pager || !(pager.pagesTotal > 1) || !onPageChange) return <View style={[style, emptyStyle]} />
+  if (!pager || !(pager.pagesTotal > 1) || !onPageChange) {
+    return <View style={[style, emptyStyle]} />
+  }
 
   return (
     <View style={style}>

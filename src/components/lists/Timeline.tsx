@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native'
+import { gap } from '@/theme/tokens'
 import { Pressable } from '../buttons/Pressable'
 import { Typography } from '../texts/Typography'
 
@@ -35,7 +36,7 @@ export const Timeline = ({ title, content, color, colorRight = color, onRightPre
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center' },
-  title: { minWidth: 70 },
-  value: { flexShrink: 1 },
+  title: { minWidth: 70, paddingRight: gap.gap8 },
+  value: { flexShrink: 1, minWidth: 0 },
   pressable: { flexShrink: 1, minHeight: 44, justifyContent: 'center' },
 })

@@ -40,9 +40,15 @@ const BackButton = () => {
 }
 
 export const ActionButton = ({ action, buttonTitle }: ActionButtonProps) => {
-  if (action === 'none') return <Spacer />
-  if (action === 'back') return <BackButton />
-  if (action === 'home') return <HomeButton title={buttonTitle || 'Začněte nakupovat'} />
+  if (action === 'none') {
+    return <Spacer />
+  }
+  if (action === 'back') {
+    return <BackButton />
+  }
+  if (action === 'home') {
+    return <HomeButton title={buttonTitle || 'Začněte nakupovat'} />
+  }
   return <Button onPress={action.onPress}>{action.title}</Button>
 }
 

@@ -51,7 +51,7 @@ export const Modal = ({
   onDismiss,
   oneLineTitle = true,
 }: ModalProps) => {
-  const colors = useColors()
+  const themeColors = useColors()
   useAndroidDismissal(isVisible, onDismiss)
 
   return (
@@ -75,7 +75,7 @@ export const Modal = ({
         <SafeArea style={[styles.safeArea, fullscreen && styles.filling]} pointerEvents="box-none">
           <View
             {...onTouch(dismissKeyboard)}
-            style={[styles.card, fullscreen && styles.filling, { backgroundColor: colors['background-primary'] }]}
+            style={[styles.card, fullscreen && styles.filling, { backgroundColor: themeColors['background-primary'] }]}
           >
             <ModalHeader title={title} close={close} oneLineTitle={oneLineTitle} />
             <ModalContent
@@ -131,14 +131,14 @@ const useAndroidDismissal = (isVisible: boolean, onDismiss?: () => void) => {
 type ModalHeaderProps = Pick<ModalProps, 'title' | 'close' | 'oneLineTitle'>
 
 export const ModalHeader = ({ title, close, oneLineTitle = true }: ModalHeaderProps) => {
-  const colors = useColors()
+  const themeColors = useColors()
   const oneLine = [styles.oneLineHeader, { height: title ? TITLE_HEIGHT : BARE_HEIGHT }]
   return (
     <View
       style={[
         styles.header,
         oneLineTitle ? oneLine : styles.twoLineHeader,
-        { backgroundColor: colors['background-primary'] },
+        { backgroundColor: themeColors['background-primary'] },
       ]}
     >
       <Typography h2 bold role="heading" numberOfLines={oneLineTitle ? 1 : 2} style={styles.title}>
@@ -146,12 +146,12 @@ export const ModalHeader = ({ title, close, oneLineTitle = true }: ModalHeaderPr
       </Typography>
       <Pressable
         role="button"
-        accessibilityLabel="Zavřít"
+        aria-label="Zavřít"
         onPress={close}
         style={[styles.close, oneLineTitle ? styles.middleClose : styles.topClose]}
         testID="testIDModalClose"
       >
-        <IconCross size={20} color={colors['icon-primary']} />
+        <IconCross size={20} color={themeColors['icon-primary']} />
       </Pressable>
     </View>
   )

@@ -39,7 +39,7 @@ export type BadgePickerProps = {
 type PickableBadgeProps = { text: string; isActive: boolean; onPress: () => void }
 
 const PickableBadge = ({ text, isActive, onPress }: PickableBadgeProps) => {
-  const colors = useColors()
+  const themeColors = useColors()
   return (
     <Pressable
       role="radio"
@@ -56,9 +56,9 @@ const PickableBadge = ({ text, isActive, onPress }: PickableBadgeProps) => {
         badge={{
           text,
           color: {
-            text: colors[isActive ? 'text-badgePicker-active' : 'text-badgePicker'],
-            background: colors[isActive ? 'background-badgePicker-active' : 'background-badgePicker'],
-            border: colors[isActive ? 'border-badgePicker-active' : 'border-badgePicker'],
+            text: themeColors[isActive ? 'text-badgePicker-active' : 'text-badgePicker'],
+            background: themeColors[isActive ? 'background-badgePicker-active' : 'background-badgePicker'],
+            border: themeColors[isActive ? 'border-badgePicker-active' : 'border-badgePicker'],
           },
         }}
       />
@@ -101,7 +101,9 @@ export type RoundBadgeProps = {
 }
 
 export const RoundBadge = ({ count, withRelativeStyle, textColor = colors.white, style }: RoundBadgeProps) => {
-  if (Number(count) < 1) return null
+  if (Number(count) < 1) {
+    return null
+  }
   return (
     <View style={[styles.disc, withRelativeStyle && styles.discInFlow, style]}>
       <Typography semibold size={12} color={textColor}>

@@ -26,28 +26,29 @@ export type BlueBoxProps = {
   style?: StyleProp<ViewStyle>
 }
 
-export const BlueBox = ({ text, additionalUnderlinedText, onPress, style }: BlueBoxProps) => (
-  <Pressable
-    {...(onPress && { role: 'button' })}
-    disabled={!onPress}
-    onPress={onPress}
-    testID="testIDReviewNotLoggedInWarning"
-    style={[styles.blue, style]}
-  >
-    <IconInfo size={20} color={colors.navyDarken2} />
-    <Typography color={colors.navyDarken2} style={styles.blueText}>
-      {text}
-      {additionalUnderlinedText ? (
-        <>
-          {' '}
-          <Typography color={colors.navyDarken2} style={styles.underlined}>
-            {additionalUnderlinedText}
-          </Typography>
-        </>
-      ) : null}
-    </Typography>
-  </Pressable>
-)
+export const BlueBox = ({ text, additionalUnderlinedText, onPress, style }: BlueBoxProps) => {
+  const Box = onPress ? Pressable : View
+  return (
+    <Box
+      {...(onPress && { role: 'button', onPress })}
+      testID="testIDReviewNotLoggedInWarning"
+      style={[styles.blue, style]}
+    >
+      <IconInfo size={20} color={colors.navyDarken2} />
+      <Typography color={colors.navyDarken2} style={styles.blueText}>
+        {text}
+        {additionalUnderlinedText ? (
+          <>
+            {' '}
+            <Typography color={colors.navyDarken2} style={styles.underlined}>
+              {additionalUnderlinedText}
+            </Typography>
+          </>
+        ) : null}
+      </Typography>
+    </Box>
+  )
+}
 
 export type YellowBoxProps = {
   leftText: string
@@ -59,43 +60,45 @@ export type YellowBoxProps = {
 
 export const YellowBox = ({ leftText, rightText, onClose, onPress, style }: YellowBoxProps) => {
   const themeColors = useColors()
+  const Content = onPress ? Pressable : View
   return (
-    <Pressable
-      // A button can't hold the closing one in a browser's page.
-      {...(onPress && !onClose && { role: 'button' })}
-      disabled={!onPress}
-      onPress={onPress}
+    <View
       style={[
         styles.yellow,
         style,
         { borderColor: themeColors['border-yellowbox'], backgroundColor: themeColors['yellowbox-background'] },
       ]}
     >
-      <Typography caption style={styles.yellowLeft}>
-        {leftText}
-      </Typography>
-      <View style={styles.yellowRight}>
-        {typeof rightText === 'string' ? (
-          <Typography caption style={styles.yellowRightText}>
-            {rightText}
-          </Typography>
-        ) : (
-          rightText
-        )}
-        {onClose && (
-          <Pressable role="button" aria-label="Zavřít" hitSlop={gap.gap8} onPress={onClose} style={styles.yellowClose}>
-            <IconCross size={10} color={colors.gray2} />
-          </Pressable>
-        )}
-      </View>
-    </Pressable>
+      {/* The cross stands beside the pressable text: inside it, a screen reader could not reach it. */}
+      <Content {...(onPress && { role: 'button', onPress })} style={styles.yellowContent}>
+        <Typography caption style={styles.yellowLeft}>
+          {leftText}
+        </Typography>
+        {rightText ? (
+          <View style={styles.yellowRight}>
+            {typeof rightText === 'string' ? (
+              <Typography caption right>
+                {rightText}
+              </Typography>
+            ) : (
+              rightText
+            )}
+          </View>
+        ) : null}
+      </Content>
+      {onClose && (
+        <Pressable role="button" aria-label="Zavřít" onPress={onClose} style={styles.yellowClose}>
+          <IconCross size={10} color={colors.gray2} />
+        </Pressable>
+      )}
+    </View>
   )
 }
 
 const styles = StyleSheet.create({
   warning: { flexDirection: 'row', alignItems: 'center', backgroundColor: colors.orangeLighten6 },
   warningIcon: { marginVertical: gap.gap16, marginLeft: gap.gap16 },
-  warningText: { flexShrink: 1, margin: gap.gap12 },
+  warningText: { flexShrink: 1, minWidth: 0, margin: gap.gap12 },
   blue: {
     flexDirection: 'row',
     alignItems: 'center',
@@ -106,24 +109,17 @@ const styles = StyleSheet.create({
   },
   blueText: { flex: 1, marginLeft: gap.gap16 },
   underlined: { textDecorationLine: 'underline' },
-  yellow: {
+  yellow: { flexDirection: 'row', minHeight: 44, borderWidth: 1 },
+  yellowContent: {
+    flex: 1,
     flexDirection: 'row',
     alignItems: 'center',
-    justifyContent: 'space-between',
-    minHeight: 44,
-    padding: 5,
+    paddingVertical: 5,
     paddingLeft: gap.gap12,
-    borderWidth: 1,
+    paddingRight: gap.gap12,
   },
-  yellowLeft: { flex: 3 },
-  yellowRight: { flex: 1, flexDirection: 'row', alignItems: 'center', justifyContent: 'flex-end' },
-  yellowRightText: { flexShrink: 1, marginRight: 7 },
-  yellowClose: {
-    height: 44,
-    width: 44,
-    marginVertical: -5,
-    marginRight: -5,
-    alignItems: 'center',
-    justifyContent: 'center',
-  },
+  yellowLeft: { flex: 1 },
+  // A quarter of the row, and more for a longer text.
+  yellowRight: { minWidth: '25%', maxWidth: '50%', marginLeft: gap.gap8, alignItems: 'flex-end' },
+  yellowClose: { width: 44, alignItems: 'center', justifyContent: 'center' },
 })

@@ -17,19 +17,22 @@ type LayoutProps = PropsWithChildren<{
   isDone: boolean
   /** How long the page stays blank before the animation: true 1000 ms, false 500 ms. */
   hasDelay?: boolean
+  /** False: what has arrived stands there at once. */
+  animate?: boolean
   testID?: string
 }>
 
 /** Shows the page once its data is there, and until then a blank page that turns into the loading animation. */
-export const Layout = ({ isDone, children, hasDelay, testID }: LayoutProps) => {
+export const Layout = ({ isDone, children, hasDelay, animate = true, testID }: LayoutProps) => {
   const [isFirstLoad, setIsFirstLoad] = useState(true)
   if (isDone && isFirstLoad) {
     setIsFirstLoad(false)
   }
+  const page = animate ? <LoadedLayout>{children}</LoadedLayout> : children
 
   return (
     <ViewWithBackground testID={testID}>
-      {isDone ? <LoadedLayout>{children}</LoadedLayout> : <LoadingLayout hasDelay={hasDelay ?? isFirstLoad} />}
+      {isDone ? page : <LoadingLayout hasDelay={hasDelay ?? isFirstLoad} />}
     </ViewWithBackground>
   )
 }

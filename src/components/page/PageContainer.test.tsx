@@ -20,12 +20,15 @@ const makeRead = (read: Partial<Read>): Read => ({
 })
 
 const content = <Text>Obsah</Text>
-const signOut = jest.fn(async () => {})
+const signOut = jest.fn(async (_shouldCallServer?: boolean) => {})
 
 const setLoggedIn = (isLoggedIn: boolean) =>
   useStore.setState((state) => ({ auth: { ...state.auth, isLoggedIn, logout: signOut as never } }))
 
-beforeEach(() => setLoggedIn(true))
+beforeEach(() => {
+  signOut.mockClear()
+  setLoggedIn(true)
+})
 
 const DEFAULT_TEXT = 'Omlouváme se, ale v aplikaci nastala neočekávaná chyba.'
 
@@ -43,7 +46,25 @@ it.each([
   expect(screen.getByText(text)).toBeOnTheScreen()
   expect(screen.queryByText('Obsah')).toBeNull()
   await fireEvent.press(screen.getByRole('button', { name: button }))
-  expect(button === 'Opakovat' ? read.mutate : signOut).toHaveBeenCalledTimes(1)
+  expect(jest.mocked(read.mutate).mock.calls).toHaveLength(button === 'Opakovat' ? 1 : 0)
+  // With the call that ends the session on the server.
+  expect(signOut.mock.calls).toEqual(button === 'Opakovat' ? [] : [[true]])
+})
+
+it('lets a refused guest try again, who has nothing to sign out of', async () => {
+  const read = makeRead({ error: refuse(401) })
+  await renderApp(<PageContainer swr={read}>{content}</PageContainer>)
+  await act(async () => setLoggedIn(false))
+  expect(screen.queryByRole('button', { name: 'Odhlásit se' })).toBeNull()
+  await fireEvent.press(screen.getByRole('button', { name: 'Opakovat' }))
+  expect(read.mutate).toHaveBeenCalledTimes(1)
+})
+
+it.each([{ data: undefined }, { data: null }])('a read that ended with $data can be tried again', async ({ data }) => {
+  const read = makeRead({ data })
+  await renderApp(<PageContainer swr={read}>{content}</PageContainer>)
+  await fireEvent.press(screen.getByRole('button', { name: 'Opakovat' }))
+  expect(read.mutate).toHaveBeenCalledTimes(1)
 })
 
 it.each([

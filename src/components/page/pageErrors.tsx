@@ -3,6 +3,7 @@ import { type PropsWithChildren, useContext, useState } from 'react'
 import { getRequestErrorMessage } from '@/api/getRequestErrorMessage'
 import { RequestFailure } from '@/api/RequestFailure'
 import { POPUP } from '@/core/Popup'
+import { isDefined } from '@/core/presence'
 import { useIsLoggedIn, useLogout } from '@/state/session/authHooks'
 import { Button } from '../buttons/Button'
 import { ErrorComponent } from './ErrorComponent'
@@ -28,24 +29,26 @@ export type Read = {
 
 export type PageErrorTexts = { MissingInfo?: string; Empty?: string }
 
-/** An empty answer is an answer: the screen shows its empty state. */
-const isAnswered = ({ data }: Read) => data !== undefined
+/** An empty list is an answer: the screen shows its empty state. A body without anything in it is none. */
+const isAnswered = ({ data }: Read) => isDefined(data)
+
+export const isUnanswered = (read: Read) => !isAnswered(read) && !read.error && !read.isValidating
 
 export const checkIsDone = (read: Read, isDone = true, isLoading = false) =>
-  isDone && !isLoading && (isAnswered(read) || (!!read.error && !read.isValidating))
+  isDone && !isLoading && (isAnswered(read) || !read.isValidating)
 
-const TRY_AGAIN = 'Opakovat'
+export const TRY_AGAIN = 'Opakovat'
 
 /** The message of a foreign failure is English and was never meant for a customer. */
 const getFailureText = (failure: unknown, missingInfo?: string) =>
   (failure instanceof RequestFailure ? getRequestErrorMessage(failure, missingInfo) : missingInfo) || undefined
 
-/** What a failed read without data says. The first active entry is shown. */
-export const getMistakes = (read: Read, signOut: () => unknown, texts?: PageErrorTexts): PageError[] => {
+/** What a failed read without data says. The first active entry is shown. A guest has nothing to sign out of. */
+export const getMistakes = (read: Read, signOut?: () => unknown, texts?: PageErrorTexts): PageError[] => {
   const failure = isAnswered(read) ? undefined : read.error
   const status = failure instanceof RequestFailure ? failure.response?.status : undefined
   return [
-    { is: status === 401, text: POPUP.authError, buttonText: 'Odhlásit se', onPress: signOut },
+    { is: status === 401, text: POPUP.authError, buttonText: signOut ? 'Odhlásit se' : TRY_AGAIN, onPress: signOut },
     {
       is: failure instanceof Error && failure.message === 'Network Error',
       text: POPUP.networkError,
@@ -56,11 +59,17 @@ export const getMistakes = (read: Read, signOut: () => unknown, texts?: PageErro
   ]
 }
 
-export const useMistakes = (read: Read, texts?: PageErrorTexts) => getMistakes(read, useLogout(), texts)
+/** Ends the session on the server too. There is none for a guest. */
+export const useSignOut = () => {
+  const logout = useLogout()
+  return useIsLoggedIn() ? () => logout(true) : undefined
+}
+
+export const useMistakes = (read: Read, texts?: PageErrorTexts) => getMistakes(read, useSignOut(), texts)
 
 /**
  * The customer's own reads lose their key when an automatic sign-out comes: neither data nor a failure will ever
- * arrive, and a page left open would load for ever.
+ * arrive, and trying again would not help.
  */
 export const useSignedOutError = (reads: Read[], isForCustomers = false): PageError => {
   const isLoggedIn = useIsLoggedIn()
@@ -71,10 +80,7 @@ export const useSignedOutError = (reads: Read[], isForCustomers = false): PageEr
   }
 
   return {
-    is:
-      (wasLoggedIn || isForCustomers) &&
-      !isLoggedIn &&
-      reads.some((read) => !isAnswered(read) && !read.error && !read.isValidating),
+    is: (wasLoggedIn || isForCustomers) && !isLoggedIn && reads.some(isUnanswered),
     title: 'Nejste přihlášeni',
     text: 'Pro zobrazení této stránky se prosím přihlaste.',
     buttonText: 'Přihlásit se',

@@ -24,7 +24,9 @@ const Pictures = ({ urls = [], activeIndex, onChange, onCancel }: Omit<FullScree
 
   const change = (index: number) => {
     // The gallery also reports the picture it starts with.
-    if (index === shownIndex.current) return
+    if (index === shownIndex.current) {
+      return
+    }
     shownIndex.current = index
     onChange(index)
   }
@@ -40,7 +42,9 @@ const Pictures = ({ urls = [], activeIndex, onChange, onCancel }: Omit<FullScree
       )}
       onIndexChange={change}
       onSwipe={(direction) => {
-        if (direction === 'down') onCancel()
+        if (direction === 'down') {
+          onCancel()
+        }
       }}
     />
   )

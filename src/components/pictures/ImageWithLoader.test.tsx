@@ -1,9 +1,11 @@
 import { act } from '@testing-library/react-native'
 import { renderApp } from '../../../tests/render'
 import { ImageWithLoader } from './ImageWithLoader'
+import { IconDefaultCategory } from './images'
 
 type Events = { onLoad: () => void; onError: () => void }
-let mockEvents: Events
+/** Of the picture drawn last. */
+let mockEvents: Events & { source?: unknown }
 jest.mock('expo-image', () => ({
   Image: (props: Events) => {
     mockEvents = props
@@ -32,3 +34,13 @@ it.each([
   await wait(5000)
   expect([early, report.mock.calls.length]).toEqual(reports)
 })
+
+it.each(['https://example.cz/a.png', 'https://example.cz/a.svg'])(
+  'something stands for %s when it cannot be loaded',
+  async (uri) => {
+    await renderApp(<ImageWithLoader source={{ uri }} />)
+    expect(mockEvents.source).toMatchObject({ uri })
+    await act(async () => mockEvents.onError())
+    expect(mockEvents.source).toBe(IconDefaultCategory)
+  },
+)

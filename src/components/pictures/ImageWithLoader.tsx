@@ -3,6 +3,7 @@ import { useEffect, useEffectEvent, useRef, useState } from 'react'
 import { type DimensionValue, type StyleProp, StyleSheet, View } from 'react-native'
 import { noop } from '@/core/presence'
 import { sizes } from '@/theme/tokens'
+import { IconDefaultCategory } from './images'
 import { SkeletonBlock } from './SkeletonBlock'
 
 type Priority = 'low' | 'normal' | 'high'
@@ -22,6 +23,8 @@ export type ImageWithLoaderProps = {
   /** Runs when the picture is late or can't be loaded. */
   timeoutCallback?: () => void
   priority?: Priority
+  /** Names a picture that says more than the text beside it. */
+  label?: string
 }
 
 // In a browser the application's own pictures are records too, with an address on the page's own host.
@@ -68,21 +71,35 @@ export const ImageWithLoader = ({
   timeout = 1000,
   timeoutCallback,
   priority,
+  label = '',
 }: ImageWithLoaderProps) => {
   const [load, setLoad] = useState<'pending' | 'success' | 'fail'>('pending')
   const isVector = typeof source === 'object' && !!source.uri?.endsWith('.svg')
   const isPending = load === 'pending' && !isVector
   useTimeoutCallback(isPending, timeout, timeoutCallback)
 
+  const shared = {
+    accessible: label !== '',
+    accessibilityLabel: label,
+    onLoadStart: () => setLoad('pending'),
+    onLoad: () => setLoad('success'),
+  }
+  const substitute = load === 'fail' && (
+    <CachedImage source={IconDefaultCategory} contentFit="contain" accessibilityLabel="" style={styles.substitute} />
+  )
+
   if (isVector) {
     return (
       <View style={[{ width, height }, styles.vector]}>
         <CachedImage
+          {...shared}
           source={source}
+          onError={() => setLoad('fail')}
           contentFit="contain"
           tintColor={svgFillColor}
           style={{ width: getVectorSide(width), height: getVectorSide(height) }}
         />
+        {substitute}
       </View>
     )
   }
@@ -92,20 +109,20 @@ export const ImageWithLoader = ({
   return (
     <View style={{ width, height }}>
       <CachedImage
+        {...shared}
         source={picture}
         priority={priority}
         contentFit={RESIZING[resizeMode]}
         style={[styles.picture, style]}
         // A picture with a time limit can't wait until it is scrolled to.
         loading={timeoutCallback ? 'eager' : 'lazy'}
-        onLoadStart={() => setLoad('pending')}
-        onLoad={() => setLoad('success')}
         onError={() => {
           setLoad('fail')
           timeoutCallback?.()
         }}
       />
       {withLoader && isPending && hasPicture && <Placeholder />}
+      {substitute}
     </View>
   )
 }
@@ -120,6 +137,7 @@ const Placeholder = () => (
 
 const styles = StyleSheet.create({
   picture: { width: '100%', height: '100%' },
+  substitute: StyleSheet.absoluteFill,
   vector: { alignItems: 'center', justifyContent: 'center' },
   placeholder: { ...StyleSheet.absoluteFill, padding: 2 * sizes.base },
   pulse: { flex: 1, borderRadius: sizes.base },

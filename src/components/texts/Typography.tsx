@@ -100,14 +100,14 @@ const withoutWeight = (style: TypographyProps['style']): TextStyle => {
 }
 
 export const Typography = (props: TypographyProps) => {
-  const table = useColors()
+  const themeColors = useColors()
   const Element = props.animated ? Animated.Text : Text
   return (
     // The pages are designed for one size of text: the system's own setting does not enlarge it.
     <Element
       maxFontSizeMultiplier={1}
       {...withoutOwnProps(props)}
-      style={[getTextStyle(props, table), withoutWeight(props.style)]}
+      style={[getTextStyle(props, themeColors), withoutWeight(props.style)]}
     />
   )
 }

@@ -96,7 +96,9 @@ export const HtmlContent = ({ html = '', config = htmlConfig, onLinkPress = open
         a: {
           onPress: (_event, url, attributes) => {
             // A jump inside the text has no place to go to.
-            if (!attributes.href?.startsWith('#')) onLinkPress(url)
+            if (!attributes.href?.startsWith('#')) {
+              onLinkPress(url)
+            }
           },
         },
       }}

@@ -9,10 +9,10 @@ const CLOSING_TIME = 800
 
 /** Opens web pages of the shopping flow. It never fails towards the caller: the customer is told here. */
 export const useInAppBrowser = () => {
-  const colors = useColors()
+  const themeColors = useColors()
   const look = {
-    barColor: colors['background-checkbox-radio'],
-    controlsColor: colors['inAppBrowser-button-label'],
+    barColor: themeColors['background-checkbox-radio'],
+    controlsColor: themeColors['inAppBrowser-button-label'],
   }
 
   const open = async (url: string) => {

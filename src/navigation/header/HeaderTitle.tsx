@@ -11,7 +11,7 @@ export const HeaderTitle = ({ title, color, onPress }: { title: string; color?: 
   const goHome = () => navigation.navigate('RootTabNavigator', { screen: 'HomeTab', params: { screen: 'Home' } })
 
   return (
-    <Pressable onPress={onPress ?? goHome} hitSlop={10} accessibilityRole="header">
+    <Pressable onPress={onPress ?? goHome} hitSlop={10} role="heading">
       <Typography
         bold
         numberOfLines={1}

@@ -26,13 +26,13 @@ type HeaderToolsProps = {
 export const getHeaderIconColor = (
   isInPlimMag: boolean,
   isLoggedIn: boolean,
-  tokens: ColorTable,
+  themeColors: ColorTable,
   count: number | undefined,
   isBlackFriday: boolean,
 ) => {
   if (isInPlimMag) return colors.white
   if (!isLoggedIn || !count) return colors.grayDarken1
-  return isBlackFriday ? colors.white : tokens['icon-header-right']
+  return isBlackFriday ? colors.white : themeColors['icon-header-right']
 }
 
 type ToolProps = {
@@ -45,13 +45,7 @@ type ToolProps = {
 }
 
 const Tool = ({ icon: Icon, label, color, count = 0, onPress, testID }: ToolProps) => (
-  <Pressable
-    onPress={onPress}
-    style={styles.tool}
-    accessibilityRole="button"
-    accessibilityLabel={label}
-    testID={testID}
-  >
+  <Pressable onPress={onPress} style={styles.tool} role="button" aria-label={label} testID={testID}>
     <Icon size={20} color={color} />
     <RoundBadge count={count} style={styles.badge} />
   </Pressable>

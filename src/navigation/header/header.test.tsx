@@ -80,7 +80,17 @@ test.each([
 ] as const)('$page opened with $params is called "$title"', async ({ page, params, title }) => {
   await openNavigation()
   await open(page, params)
-  expect(screen.getByRole('header', { name: title })).toBeTruthy()
+  expect(screen.getByRole('heading', { name: title })).toBeTruthy()
+})
+
+test('what a header cannot draw is left out', async () => {
+  jest.spyOn(console, 'error').mockImplementation(() => {})
+  await setLoggedIn(true)
+  await openNavigation()
+  await go(() => navigationRef.dispatch(CommonActions.navigate('ReviewUpdate')))
+  expect(screen.getByRole('heading', { name: 'Editace recenze' })).toBeTruthy()
+  expect(getButton('Zpět')).toBeTruthy()
+  jest.mocked(console.error).mockRestore()
 })
 
 test('the basket takes the place of the page between product and basket', async () => {

@@ -4,13 +4,13 @@ import { IconHome, IconMagnifier } from '@/components/icons/icons'
 import { IconPlimLogo } from '@/components/icons/logos'
 import { GUEST_ONLY_ROUTES } from '@/navigation/guestOnlyRoutes'
 import type { RootStackParamList, RouteName, SignInNavigationParams } from '@/navigation/routes'
+import { WelcomeTextForUnloggedUser } from '@/screens/home/WelcomeTextForUnloggedUser'
 import { BasketButton } from '@/shop/header/BasketButton'
 import { EmptyPlaceholderIcon, HeaderIcon } from '@/shop/header/HeaderIcon'
 import { HeaderLogo } from '@/shop/header/HeaderLogo'
 import { colors } from '@/theme/tokens'
-import { ModifyUserListIcon } from './HeaderActions'
-import { NotificationButton, WelcomeTextForUnloggedUser } from './HeaderLeftElements'
 import { HeaderTools } from './HeaderTools'
+import { NotificationButton } from './NotificationButton'
 
 export type HeaderContext<Name extends RouteName = RouteName> = {
   navigation: StackNavigationProp<RootStackParamList>
@@ -103,16 +103,3 @@ export const home: HeaderCell = ({ navigation }) => (
 export const search =
   (open: 'UserDeliverySearchNotes' | 'InsurancesSearch'): HeaderCell =>
   ({ navigation }) => <HeaderIcon icon={IconMagnifier} label="Vyhledat" onPress={() => navigation.navigate(open)} />
-
-export const modifyUserList: HeaderCell<'UserProductListDetail'> = ({ route }) => {
-  const { listId, title: name, commentary, visibility } = route.params
-  if (name === undefined || visibility === undefined) return null
-  return (
-    <ModifyUserListIcon
-      productListId={listId}
-      productListTitle={name}
-      productListCommentary={commentary}
-      possibleProductListVisibility={visibility}
-    />
-  )
-}

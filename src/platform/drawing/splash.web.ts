@@ -1,8 +1,11 @@
 import { recordCall } from '../testPhone/testPhone.web'
 import type { Splash } from './splash.types'
 
-// A page has no splash picture; the record tells a test when the first screen is ready.
+// The page itself brings the picture, which stands there before any script has run.
 export const splash: Splash = {
   keep: async () => recordCall('splash.keep'),
-  hide: async () => recordCall('splash.hide'),
+  hide: async () => {
+    document.getElementById('splash')?.remove()
+    recordCall('splash.hide')
+  },
 }

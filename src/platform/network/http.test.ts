@@ -1,5 +1,6 @@
 import { createServer } from 'node:http'
 import type { AddressInfo } from 'node:net'
+import { Networking } from 'react-native'
 import { http as phoneHttp } from './http'
 import { http as browserHttp } from './http.web'
 
@@ -62,4 +63,10 @@ it('uploads a file in a browser with its name and type', async () => {
     contentType: expect.stringContaining('multipart/form-data; boundary='),
     body: expect.stringMatching(/name="file"; filename="faktura.txt"\s+Content-Type: text\/plain\s+obsah/),
   })
+})
+
+it('does not wait for a phone that never says that its cookie jar is empty', async () => {
+  const clear = jest.spyOn(Networking, 'clearCookies').mockReturnValue(undefined)
+  await phoneHttp.clearCookieJar()
+  expect(clear).toHaveBeenCalled()
 })

@@ -42,5 +42,6 @@ const upload = ({ url, headers, form, timeout = 0 }: UploadRequest) =>
 export const http: Http = {
   send: (request) => sendByFetch(request, 'set-cookie'),
   upload,
-  clearCookieJar: () => new Promise((resolve) => Networking.clearCookies(() => resolve())),
+  // Without a WebView Android never calls back. Requests leave the jar out anyway, so none waits for it.
+  clearCookieJar: async () => Networking.clearCookies(() => {}),
 }

@@ -3,6 +3,7 @@ import type { CategoryNode } from '@/api/records/category'
 import { Pressable } from '@/components/buttons/Pressable'
 import { IconLeftArrow } from '@/components/icons/icons'
 import { MenuItem } from '@/components/lists/MenuItems'
+import { RecordBoundary } from '@/components/page/boundaries'
 import { ViewWithBackground } from '@/components/page/ViewWithBackground'
 import { Typography } from '@/components/texts/Typography'
 import { gap } from '@/theme/tokens'
@@ -19,7 +20,13 @@ type CategoryDetailProps = {
 /** The lower categories of a menu item that open a listing. */
 export const CategoryDetail = ({ categoryTitle, items, onItemPress, onArrowPress }: CategoryDetailProps) => {
   const rows = items.flatMap(({ id, name, externalId }) =>
-    externalId ? <MenuItem key={id} title={name} onPress={() => onItemPress(externalId, name, id)} /> : [],
+    externalId ? (
+      <RecordBoundary key={id}>
+        <MenuItem title={name} onPress={() => onItemPress(externalId, name, id)} />
+      </RecordBoundary>
+    ) : (
+      []
+    ),
   )
   const header = <MemoCategoryDetailListHeaderComponent categoryTitle={categoryTitle} onArrowPress={onArrowPress} />
 

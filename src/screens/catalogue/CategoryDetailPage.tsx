@@ -1,3 +1,4 @@
+import { getRecords } from '@/api/getRecords'
 import type { ScreenProps } from '@/navigation/routes'
 import { CategoryDetail } from './CategoryDetail'
 
@@ -11,7 +12,7 @@ export const CategoryDetailPage = ({ navigation, route }: ScreenProps<'CategoryD
   return (
     <CategoryDetail
       categoryTitle={selectedCategory.name}
-      items={selectedCategory.items ?? []}
+      items={getRecords(selectedCategory.items)}
       onItemPress={(id, name, itemId) => navigation.navigate('SpecCategoryList', { id, name, itemId })}
       onArrowPress={goBack}
     />

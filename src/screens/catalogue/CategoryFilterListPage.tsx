@@ -1,7 +1,8 @@
 import type { ProductFilter } from '@/api/records/category'
+import { Empty } from '@/components/notices/Empty'
+import { PageContainer } from '@/components/page/PageContainer'
 import type { ScreenProps } from '@/navigation/routes'
-import { ReadLayout } from './CatalogueLayout'
-import { useLaggingFilterData } from './categoryData'
+import { NO_FILTERS, useLaggingFilterData } from './categoryData'
 import { isRangeFilter } from './filterRange'
 import { GeneralListFilter } from './GeneralListFilter'
 import { RangeNumberCustomFilter } from './RangeNumberCustomFilter'
@@ -24,7 +25,8 @@ export const CategoryFilterListPage = ({
   const filter = filters.data?.find(({ id }) => id === filterId)
 
   return (
-    <ReadLayout read={filters}>
+    <PageContainer swr={filters} fullscreen scrollable={false} animate={false}>
+      {!filter && <Empty title={NO_FILTERS} action="back" />}
       {filter &&
         (isRangeFilter(filter) ? (
           <RangeNumberCustomFilter filter={filter} categoryId={category.id} onShowingFiltersPress={showProducts} />
@@ -37,6 +39,6 @@ export const CategoryFilterListPage = ({
             onShowingFiltersPress={showProducts}
           />
         ))}
-    </ReadLayout>
+    </PageContainer>
   )
 }

@@ -3,10 +3,11 @@ import type { ProductFilter } from '@/api/records/category'
 import { Spacer } from '@/components/layout/Spacer'
 import { ListItem, RIGHT_ARROW_ICON } from '@/components/lists/ListItem'
 import { Empty } from '@/components/notices/Empty'
+import { RecordBoundary } from '@/components/page/boundaries'
+import { PageContainer } from '@/components/page/PageContainer'
 import type { ScreenProps } from '@/navigation/routes'
 import { useCategoryFilters } from '@/state/catalogue/categoryHooks'
-import { ReadLayout } from './CatalogueLayout'
-import { useLaggingFilterData } from './categoryData'
+import { NO_FILTERS, useLaggingFilterData } from './categoryData'
 import { isRangeFilter } from './filterRange'
 import { ShowProductsButton } from './ShowProductsButton'
 import { useShowProducts } from './useShowProducts'
@@ -25,26 +26,27 @@ export const CategoryFilterPage = ({
   const valuesPage = category.stickerSemanticUrl ? 'CategorySalesFilterList' : 'CategoryFilterList'
 
   if (filters.data?.length === 0) {
-    return <Empty title="V této části se momentálně nenachází žádný filter." />
+    return <Empty title={NO_FILTERS} />
   }
   return (
-    <ReadLayout read={filters}>
+    <PageContainer swr={filters} fullscreen scrollable={false} animate={false}>
       <ScrollView showsVerticalScrollIndicator={false}>
         {filters.data?.map((filter) => (
-          <ListItem
-            key={filter.id}
-            bottomBorder
-            withHorizontalPadding
-            withLeftMargin={false}
-            disabled={isUseless(filter)}
-            iconTitle={{ title: filter.name }}
-            icon={{ ...RIGHT_ARROW_ICON, text: selected.find(({ id }) => id === filter.id)?.values.length }}
-            onPress={() => navigation.navigate(valuesPage, { category, filterId: filter.id })}
-          />
+          <RecordBoundary key={filter.id}>
+            <ListItem
+              bottomBorder
+              withHorizontalPadding
+              withLeftMargin={false}
+              disabled={isUseless(filter)}
+              iconTitle={{ title: filter.name }}
+              icon={{ ...RIGHT_ARROW_ICON, text: selected.find(({ id }) => id === filter.id)?.values.length }}
+              onPress={() => navigation.navigate(valuesPage, { category, filterId: filter.id })}
+            />
+          </RecordBoundary>
         ))}
         <Spacer height={20} />
       </ScrollView>
       <ShowProductsButton onPress={showProducts} />
-    </ReadLayout>
+    </PageContainer>
   )
 }

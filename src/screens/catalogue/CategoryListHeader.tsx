@@ -5,6 +5,7 @@ import { Pressable } from '@/components/buttons/Pressable'
 import { IconPlusCircle } from '@/components/icons/icons'
 import { Spacer } from '@/components/layout/Spacer'
 import { useModal } from '@/components/notices/Modal'
+import { RecordBoundary } from '@/components/page/boundaries'
 import { Typography } from '@/components/texts/Typography'
 import type { CategoryFilterParams, ScreenProps } from '@/navigation/routes'
 import { animateNextLayout } from '@/platform/drawing/layoutAnimation'
@@ -115,12 +116,9 @@ const CategoryTiles = ({ categories, onlySmall, areAllShown, showAll, onPress }:
     <>
       <View style={styles.tiles}>
         {(areAllShown ? categories : categories.slice(0, FIRST_TILES)).map((category) => (
-          <MemoCategoryItem
-            key={`${category.id}-${category.externalId}`}
-            {...category}
-            onlySmall={onlySmall}
-            onPress={onPress}
-          />
+          <RecordBoundary key={`${category.id}-${category.externalId}`}>
+            <MemoCategoryItem {...category} onlySmall={onlySmall} onPress={onPress} />
+          </RecordBoundary>
         ))}
       </View>
       {!areAllShown && (

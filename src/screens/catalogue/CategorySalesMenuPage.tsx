@@ -1,9 +1,9 @@
 import { Empty } from '@/components/notices/Empty'
+import { PageContainer } from '@/components/page/PageContainer'
 import type { ScreenProps } from '@/navigation/routes'
 import { useCategorySalesData } from '@/shop/category/categoryData'
 import { BigActionTile } from '@/shop/offers/saleTiles'
 import { sizes } from '@/theme/tokens'
-import { ReadLayout } from './CatalogueLayout'
 
 export const CategorySalesMenuPage = ({ navigation }: ScreenProps<'CategorySalesMenuList'>) => {
   const sales = useCategorySalesData()
@@ -17,16 +17,16 @@ export const CategorySalesMenuPage = ({ navigation }: ScreenProps<'CategorySales
       onPress: () =>
         stickerSemanticUrl
           ? navigation.navigate('CategorySalesProductsList', { id, name, stickerSemanticUrl })
-          : navigation.navigate('SpecCategoryList', { id, name }),
+          : navigation.push('SpecCategoryList', { id, name }),
     }))
 
   return (
-    <ReadLayout read={sales}>
+    <PageContainer swr={sales} fullscreen scrollable={false} animate={false}>
       {tiles?.length ? (
         <BigActionTile data={tiles} containerStyle={{ padding: sizes.screenHorizontalPadding }} />
       ) : (
         <Empty title="Není žádná aktuální akce RYX" action="back" />
       )}
-    </ReadLayout>
+    </PageContainer>
   )
 }

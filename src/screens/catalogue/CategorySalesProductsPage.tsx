@@ -1,10 +1,10 @@
+import { PageContainerMultipleSwr } from '@/components/page/PageContainerMultipleSwr'
 import { containsTimeLimitedOffer } from '@/data/blackFriday'
 import type { ScreenProps } from '@/navigation/routes'
 import { useFocusRefresh } from '@/shop/product/productData'
 import { useCategoryAreAnyFilters } from '@/state/catalogue/categoryHooks'
-import { CatalogueLayout } from './CatalogueLayout'
 import { CategoryContent } from './CategoryContent'
-import { useSalesProductsData } from './useProductList'
+import { MISSING_CATEGORY_ERROR, useSalesProductsData } from './useProductList'
 
 /** The products of one sale. Its selected filters are kept under the id of the sale. */
 export const CategorySalesProductsPage = ({ navigation, route }: ScreenProps<'CategorySalesProductsList'>) => {
@@ -15,12 +15,15 @@ export const CategorySalesProductsPage = ({ navigation, route }: ScreenProps<'Ca
   useFocusRefresh(containsTimeLimitedOffer(list.products), list.read, navigation.addListener)
 
   return (
-    <CatalogueLayout
-      isDone={!stickerSemanticUrl || list.isDone}
-      errors={list.failure && !areAnyFilters ? [missingSticker, list.failure] : [missingSticker]}
-      reload={list.read.mutate}
+    <PageContainerMultipleSwr
+      swrObjectList={[{ swr: list.read, isOnlyWarning: areAnyFilters }]}
+      errors={[missingSticker]}
+      errorTexts={MISSING_CATEGORY_ERROR}
+      fullscreen
+      scrollable={false}
+      animate={false}
     >
       <CategoryContent category={{ id, name, stickerSemanticUrl }} list={list} />
-    </CatalogueLayout>
+    </PageContainerMultipleSwr>
   )
 }

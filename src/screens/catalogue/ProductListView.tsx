@@ -5,7 +5,9 @@ import type { ProductListItem } from '@/api/records/product'
 import { PagerFooter } from '@/components/lists/Pager'
 import { Error as ErrorPage } from '@/components/page/pageErrors'
 import { MovingView } from '@/platform/drawing/motion'
+import { PlainCell, PlainView } from '@/platform/drawing/plain'
 import { RestWhenCovered } from '@/platform/drawing/RestWhenCovered'
+import { getProducts } from '@/shop/product/getProducts'
 import { InlineProductTile } from '@/shop/product/InlineProductTile'
 import { MemoProductTileContainer } from '@/shop/product/ProductTile'
 import { useCategorySortTileVariant } from '@/state/catalogue/categoryHooks'
@@ -44,8 +46,9 @@ export const ProductListView = ({
           // A row would keep the height that it had in the grid.
           key={isGrid ? 'grid' : 'rows'}
           ref={ref}
-          data={products}
+          data={getProducts(products)}
           numColumns={isGrid ? 2 : 1}
+          CellRendererComponent={PlainCell}
           renderItem={isGrid ? renderGridItem : renderRow}
           ListEmptyComponent={
             failure ? (
@@ -79,15 +82,15 @@ export const ProductListView = ({
 type RowProps = { item: ProductListItem; index: number }
 
 const renderRow = ({ item }: RowProps) => (
-  <View style={styles.row}>
+  <PlainView style={styles.row}>
     <InlineProductTile {...item} uri={item.thumbUrl} testID="testIDProductTileContainer" />
-  </View>
+  </PlainView>
 )
 
 const renderGridItem = ({ item, index }: RowProps) => (
-  <View style={index % 2 === 0 ? styles.leftCell : styles.rightCell}>
+  <PlainView style={index % 2 === 0 ? styles.leftCell : styles.rightCell}>
     <MemoProductTileContainer product={item} index={index} bordered testId="testIDProductTileContainer" />
-  </View>
+  </PlainView>
 )
 
 const styles = StyleSheet.create({

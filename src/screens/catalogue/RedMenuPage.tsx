@@ -1,13 +1,13 @@
 import { ScrollView } from 'react-native'
+import { PageContainer } from '@/components/page/PageContainer'
 import type { ScreenProps } from '@/navigation/routes'
 import { useRedMenuData } from '@/shop/category/categoryData'
 import { RedMenu } from '@/shop/category/RedMenu'
-import { ReadLayout } from './CatalogueLayout'
 
 export const RedMenuPage = ({ navigation }: ScreenProps<'CategoryRedMenu'>) => {
   const menu = useRedMenuData()
   return (
-    <ReadLayout read={menu}>
+    <PageContainer swr={menu} fullscreen scrollable={false} animate={false}>
       <ScrollView showsVerticalScrollIndicator={false}>
         <RedMenu
           topCategoryItems={menu.data?.items}
@@ -16,6 +16,6 @@ export const RedMenuPage = ({ navigation }: ScreenProps<'CategoryRedMenu'>) => {
           }
         />
       </ScrollView>
-    </ReadLayout>
+    </PageContainer>
   )
 }

@@ -1,4 +1,5 @@
 import { CACHED_API } from '@/api/CACHED_API'
+import { getRecords } from '@/api/getRecords'
 import { useApi } from '@/data/useApi'
 import type { CategoryFilterParams } from '@/navigation/routes'
 import { useCategoryFilters } from '@/state/catalogue/categoryHooks'
@@ -11,14 +12,18 @@ const CONFIGURATOR_NAME = 'Konfigurátor PC sestav'
 /** What stands below a category. The server lists the category itself among them. */
 export const useCategoryData = (id: string) => {
   const read = useApi(CACHED_API.CATEGORIES, id)
-  const categories = read.data?.filter(
+  const categories = getRecords(read.data).filter(
     (node) => node.name !== CONFIGURATOR_NAME && !(node.id === id && node.type === 'category'),
   )
-  return { ...read, data: categories }
+  return { ...read, data: read.data && categories }
 }
+
+export const NO_FILTERS = 'V této části se momentálně nenachází žádný filter.'
 
 /** A sale is known by its sticker, a category by its id; the selected filters are kept under the id for both. */
 export const useLaggingFilterData = ({ id, stickerSemanticUrl }: CategoryFilterParams) => {
   const api = stickerSemanticUrl ? CATEGORIES_SALES_FILTER_API : CATEGORIES_FILTER_API
-  return useLaggyApiInScreen(api, stickerSemanticUrl || id, useCategoryFilters(id))
+  const { data, ...read } = useLaggyApiInScreen(api, stickerSemanticUrl || id, useCategoryFilters(id))
+  const filters = getRecords(data).map((filter) => ({ ...filter, values: getRecords(filter.values) }))
+  return { ...read, data: data && filters }
 }

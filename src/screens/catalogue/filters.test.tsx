@@ -116,10 +116,28 @@ describe('a range', () => {
   const getShown = () => [screen.getByLabelText('Od').props.value, screen.getByLabelText('Do').props.value]
 
   it.each([
-    { what: 'a number in the bounds', label: 'Od', text: '500', shown: ['500 Kč', '2000 Kč'], stored: 'r500-2000' },
-    { what: 'a number below the bounds', label: 'Od', text: '5', shown: ['100 Kč', '2000 Kč'], stored: undefined },
-    { what: 'a number above the bounds', label: 'Do', text: '9000', shown: ['100 Kč', '2000 Kč'], stored: undefined },
-    { what: 'nothing', label: 'Do', text: '', shown: ['100 Kč', '2000 Kč'], stored: undefined },
+    {
+      what: 'a number in the bounds',
+      label: 'Od',
+      text: '500',
+      shown: ['500 Kč', '2\u00a0000 Kč'],
+      stored: 'r500-2000',
+    },
+    {
+      what: 'a number below the bounds',
+      label: 'Od',
+      text: '5',
+      shown: ['100 Kč', '2\u00a0000 Kč'],
+      stored: undefined,
+    },
+    {
+      what: 'a number above the bounds',
+      label: 'Do',
+      text: '9000',
+      shown: ['100 Kč', '2\u00a0000 Kč'],
+      stored: undefined,
+    },
+    { what: 'nothing', label: 'Do', text: '', shown: ['100 Kč', '2\u00a0000 Kč'], stored: undefined },
   ] as const)('takes $what', async ({ label, text, shown, stored }) => {
     await openFilter(PRICE)
     await type(label, text)
@@ -159,7 +177,7 @@ describe('a range', () => {
     await act(async () => useStore.getState().category.filter.clearFilter('price'))
     await leave('Od')
     await pass(1000)
-    expect(getShown()).toEqual(['100 Kč', '2000 Kč'])
+    expect(getShown()).toEqual(['100 Kč', '2\u00a0000 Kč'])
     expect(getRanges()).toEqual([])
   })
 

@@ -1,6 +1,7 @@
 import '../../../tests/fakeShop'
 import { act, fireEvent, screen } from '@testing-library/react-native'
 import type { ProductFilter } from '@/api/records/category'
+import { toast } from '@/platform/dialogs/toast'
 import { useStore } from '@/state/store/useStore'
 import { pass } from '../../../tests/fakeShop'
 import {
@@ -122,6 +123,46 @@ it('adds pages one by one, and whoever comes again starts with the first', async
   await act(async () => navigation.navigate('SpecCategoryList', CATEGORY))
   await pass(100)
   expectShownPage(1)
+})
+
+it('says when more products cannot be read, and asks for them again at the next press', async () => {
+  jest.spyOn(console, 'error').mockImplementation()
+  const show = jest.spyOn(toast, 'show')
+  let isFailing = true
+  const answer = () => (isFailing ? { status: 404 } : { body: createPage(2, 100) })
+  await openListing({ answers: { [PRODUCTS_CALL(2)]: answer } })
+  await press('Zobrazit dalších 30')
+  expect(show.mock.calls).toEqual([['Další produkty se nepodařilo načíst.', 'SHORT']])
+  expect(screen.getByText(getPageName(1))).toBeOnTheScreen()
+
+  isFailing = false
+  await press('Zobrazit dalších 30')
+  expect(screen.getByRole('button', { name: 'Stránka 2, právě zobrazená' })).toBeOnTheScreen()
+  expect(show).toHaveBeenCalledTimes(1)
+})
+
+it('a page that cannot be read leaves the way to the others', async () => {
+  jest.spyOn(console, 'error').mockImplementation()
+  await openListing({ answers: { [PRODUCTS_CALL(2)]: { status: 404 } } })
+  await press('Stránka 2')
+  expect(screen.getByText('Něco se pokazilo...')).toBeOnTheScreen()
+  await press('Stránka 3')
+  expect(screen.getByText(getPageName(3))).toBeOnTheScreen()
+})
+
+it('reads nothing while filters are chosen on a page above it', async () => {
+  const shop = await openListing({ filters: [MAKER] })
+  await act(async () => navigation.navigate('CategoryFilter', CATEGORY))
+  await pass(100)
+  const getListings = () => shop.calls.splice(0).filter(({ name }) => name.includes('/products'))
+  getListings()
+  await choose(MAKER, OMBREK)
+  expect(getListings()).toEqual([])
+
+  await press('Zobrazit')
+  expect(getListings()).toEqual([
+    { name: PRODUCTS_CALL(1), body: expect.objectContaining({ selectedFilters: [expect.anything()] }) },
+  ])
 })
 
 it('another order starts at the first page and keeps the products in view until the new ones come', async () => {

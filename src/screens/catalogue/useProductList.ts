@@ -1,11 +1,14 @@
-import { useLayoutEffect, useState } from 'react'
+import { useIsFocused } from '@react-navigation/native'
+import { useEffect, useEffectEvent, useLayoutEffect, useState } from 'react'
 import type { CachedApiDef } from '@/api/CACHED_API'
+import { getRequestErrorMessage } from '@/api/getRequestErrorMessage'
 import { defaultPageable, mergeInfiniteData, type Pageable } from '@/api/paging'
 import type { ProductListPage } from '@/api/records/category'
 import { type PageErrorTexts, useMistakes } from '@/components/page/pageErrors'
+import { Popup } from '@/core/Popup'
 import { isDefined } from '@/core/presence'
 import { preloadRead } from '@/data/preloadRead'
-import { useGettingKey, useInfiniteApi } from '@/data/useInfiniteApi'
+import { type PagedReadHandle, useGettingKey, useInfiniteApi } from '@/data/useInfiniteApi'
 import { useCategoryFilters, useCategorySort } from '@/state/catalogue/categoryHooks'
 import { useStore } from '@/state/store/useStore'
 import { CATEGORIES_SALES_PRODUCTS_API, PRODUCTS_IN_CATEGORY_API, type ProductsApi } from './categoryRequests'
@@ -29,7 +32,7 @@ const useProductPages = <Args extends unknown[]>(api: ListApi<Args>, firstPageab
   const firstPage = firstPageable.page
   const first = read.data?.[0]
 
-  if (!first) {
+  if (!first?.pager) {
     return { ...read, data: undefined, error: read.error ?? (read.data && EMPTY_ANSWER), isPastEnd: false }
   }
   const isPastEnd = firstPage > 1 && firstPage > first.pager.pagesTotal
@@ -43,6 +46,22 @@ const forgetMorePages = (setSize: (size: number) => unknown) => {
   } catch {
     // When the whole application is taken down, the cache goes first.
   }
+}
+
+/** Says that more products could not be read, and gives up on them, so that they can be asked for again. */
+const useMoreFailure = (
+  { data, error, isValidating, size, setSize }: Omit<PagedReadHandle<unknown>, 'mutate'>,
+  count: number,
+) => {
+  const hasFailed = !!data && size > count && !isValidating && (!!error || data.length > count)
+  const giveUp = useEffectEvent(() => {
+    Popup.show(getRequestErrorMessage(error, 'Další produkty se nepodařilo načíst.'))
+    void setSize(count)
+  })
+
+  useEffect(() => {
+    if (hasFailed) giveUp()
+  }, [hasFailed])
 }
 
 /** What a listing shows of the products that answer a question, and the ways to see more. */
@@ -63,16 +82,19 @@ export const useProductList = <Args extends unknown[]>(
   const mistakes = useMistakes(read, errorTexts)
   const failure = isValidating ? undefined : mistakes.find(({ is }) => is)
   // A page that was answered without a body can be asked for again.
-  const pages = failure ? [] : (data?.filter(isDefined) ?? [])
+  const pages = data?.filter(isDefined) ?? []
   const list = mergeInfiniteData(pages)
+  useMoreFailure(read, pages.length)
 
   useLayoutEffect(() => () => forgetMorePages(setSize), [setSize])
 
   return {
-    read,
+    /** For the frame of the page: it has an answer as long as there is anything to show. */
+    read: { ...read, data },
     failure,
-    products: list?.items ?? [],
-    pager: list?.pager,
+    products: failure ? [] : (list?.items ?? []),
+    /** Stays when a page fails, as the way to the others. */
+    pager: list && { ...list.pager, ...(failure && { page: firstPage }) },
     isDone: !!failure || !!list,
     /** The products of the former question stand in for those on their way. */
     isLagging,
@@ -100,10 +122,20 @@ export const preloadProducts = (id: string) => {
   preloadRead(PRODUCTS_IN_CATEGORY_API, defaultPageable, id, direction, value, filters)
 }
 
-/** The products under the customer's sort and filters. */
+/** The value as it was when the screen was last looked at. */
+const useSeenValue = <Value>(value: Value) => {
+  const isFocused = useIsFocused()
+  const [seen, setSeen] = useState(value)
+  if (isFocused && seen !== value) {
+    setSeen(value)
+  }
+  return isFocused ? value : seen
+}
+
+/** The products under the customer's sort and filters. While these are chosen on another page, nothing is read. */
 const useCategoryProducts = (api: ProductsApi, id: string | undefined, categoryId: string) => {
-  const { direction, value } = useCategorySort()
-  const filters = mapCustomGroupFilterValues(useCategoryFilters(categoryId))
+  const { direction, value } = useSeenValue(useCategorySort())
+  const filters = mapCustomGroupFilterValues(useSeenValue(useCategoryFilters(categoryId)))
   return useProductList(api, CATEGORY_LIST, id, direction, value, filters)
 }
 

@@ -4,6 +4,7 @@ import { IconPackage, IconWatchdog } from '@/components/icons/icons'
 import { ListItem } from '@/components/lists/ListItem'
 import { Typography } from '@/components/texts/Typography'
 import { TimeUtils } from '@/core/TimeUtils'
+import { decodeEntities } from '@/core/texts'
 import { DataGroup } from '@/data/notifications'
 import { border, colors, gap } from '@/theme/tokens'
 import { useColors } from '@/theme/useColors'
@@ -13,12 +14,12 @@ const MARKER = '*BOLD*'
 
 const generateIcon = (group: NotificationGroup) => (group === DataGroup.WATCHDOG ? IconWatchdog : IconPackage)
 
-/** The server marks stretches by HTML tags. Every other piece between two tags is highlighted. */
+/** The server writes HTML: every other piece between two tags is highlighted. */
 const splitContent = (content: string) =>
   content
     .replace(/<[^>]*>?/g, MARKER)
     .split(MARKER)
-    .map((text, position) => ({ text, position, isHighlighted: position % 2 === 1 }))
+    .map((text, position) => ({ text: decodeEntities(text), position, isHighlighted: position % 2 === 1 }))
 
 const Content = ({ content }: { content: string }) => (
   <Typography height={LINE_HEIGHT}>
@@ -39,24 +40,23 @@ type NotificationRowProps = { notification: NotificationItem; onPress: () => voi
 const NotificationRow = ({ notification, onPress }: NotificationRowProps) => {
   const { group, content, sent, read } = notification
   const Icon = generateIcon(group)
-  const tokens = useColors()
+  const themeColors = useColors()
 
   return (
     <ListItem
       onPress={onPress}
-      role="button"
       withVerticalPadding
       withLeftMargin={false}
       style={styles.row}
-      testId="testIDNotification"
+      testID="testIDNotification"
     >
       <View style={styles.icon}>
-        <Icon size={40} color={tokens['icon-primary']} />
+        <Icon size={40} color={themeColors['icon-primary']} />
         {!read && <View style={styles.unread} testID="testIDUnreadNotification" />}
       </View>
       <View style={styles.texts}>
         <Content content={content} />
-        <Typography caption color={tokens['text-quinary']}>
+        <Typography caption color={themeColors['text-quinary']}>
           {TimeUtils.getTimeInterval(sent)}
         </Typography>
       </View>

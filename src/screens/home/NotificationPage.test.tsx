@@ -32,7 +32,7 @@ const ITEMS = [
 ]
 
 const openPage = async (items = ITEMS) => {
-  const shop = openFakeShop({
+  const shop = openFakeShop<string>({
     'GET 1.0/notifications/web': { body: { items } },
     'POST 1.0/notifications/web/read': {},
   })

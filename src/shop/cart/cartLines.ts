@@ -15,6 +15,13 @@ export const findProductLine = (lines: readonly CartItem[] = [], productId: stri
 export const getCountForProduct = (lines: readonly CartItem[] = [], productId: string) =>
   findProductLine(lines, productId)?.count ?? 0
 
+/** The pieces of all goods; vouchers do not count. */
+export const getCartProductsCount = (lines?: readonly CartItem[]) =>
+  lines?.filter(onlyProductsFilter).reduce((sum, { count }) => sum + count, 0)
+
+export const areAllProductSaleableInApp = (lines: readonly CartItem[]) =>
+  lines.every((line) => line.salableWithinMobileApp || onlyDiscountFilter(line))
+
 const LINE_FILTERS = { PRODUCTS: onlyProductsFilter, DISCOUNTS: onlyDiscountFilter }
 
 /** The read of the basket with only the lines that are meant. */

@@ -1,7 +1,11 @@
 import type { SellingOptionUpdate } from '@/api/records/sellingOption'
 import { Popup } from '@/core/Popup'
-import { useSellingOptionsSelectZustand } from '@/state/order/sellingOptionHooks'
-import { useCart } from './useCart'
+import {
+  useSellingOptionsSelectedDetailIds,
+  useSellingOptionsSelectedProductDetailId,
+  useSellingOptionsSelectZustand,
+} from '@/state/order/sellingOptionHooks'
+import { useStoreWrite } from './useCartWriter'
 
 export {
   useSellingOptionsIsLoading,
@@ -11,18 +15,34 @@ export {
   useSellingOptionsToggleDetailOption,
 } from '@/state/order/sellingOptionHooks'
 
-/** Chooses a service of a basket line, reads the basket again and tells the customer of a failure. */
-export const useSellingOptionsSelect = () => {
+/** Chooses a service of a basket line and says nothing of a failure. */
+export const useSilentSellingOptionsSelect = () => {
+  const writeByStore = useStoreWrite()
   const select = useSellingOptionsSelectZustand()
-  const { mutate } = useCart()
+  return (choice: SellingOptionUpdate) => writeByStore(() => select(choice))
+}
+
+/** Chooses a service of a basket line and tells the customer of a failure. */
+export const useSellingOptionsSelect = () => {
+  const select = useSilentSellingOptionsSelect()
 
   return async (choice: SellingOptionUpdate) => {
     const result = await select(choice)
-    if (result.ok) {
-      await mutate()
-    } else if (result.error) {
+    if (!result.ok && result.error) {
       Popup.show(result.error)
     }
     return result
+  }
+}
+
+/** Chooses the services that were ticked on the product's page before it came into the basket. */
+export const useSelectTickedServices = (select: (choice: SellingOptionUpdate) => Promise<unknown>) => {
+  const tickedIds = useSellingOptionsSelectedDetailIds()
+  const tickedProductId = useSellingOptionsSelectedProductDetailId()
+
+  return async (productId: string) => {
+    for (const sellingOptionId of productId === tickedProductId ? tickedIds : []) {
+      await select({ sellingOptionId, stockItemId: productId })
+    }
   }
 }

@@ -6,49 +6,12 @@ import { toast } from '@/platform/dialogs/toast'
 import { analytics } from '@/platform/services/analytics'
 import { useAddToCartOld } from '@/shop/product/useAddToCartOld'
 import { useStore } from '@/state/store/useStore'
-import { openFakeShop, pass } from '../../../tests/fakeShop'
+import { pass } from '../../../tests/fakeShop'
+import { openBasket } from '../../../tests/openBasket'
 import { useAddToCart } from './useAddToCart'
 import { useCartCount } from './useCart'
 
 jest.mock('@/platform/services/analytics', () => ({ analytics: { logEvent: jest.fn() } }))
-
-type Line = { productId: string; count: number; dependentStockItemIds?: string[] }
-
-type Refusal = { status: number; body?: unknown; partId?: string }
-
-/** A shop that keeps the basket's lines as the real one does, and can refuse to change them, or only sets with a part. */
-const openBasket = (kept: Line[], refusal?: Refusal) => {
-  let lines = kept
-  const shop = openFakeShop({
-    'GET 1.2/cart': () => ({
-      delay: 300,
-      body: {
-        items: lines.map(({ productId, count, dependentStockItemIds = [] }) => ({
-          product: { id: productId, vanillaData: { vanillaGroup: dependentStockItemIds } },
-          count,
-          hooks: [
-            ...dependentStockItemIds.map((id) => ({ product: { id }, sellingOption: false })),
-            { product: { id: 'insurance' }, sellingOption: true },
-          ],
-        })),
-      },
-    }),
-    'POST 1.0/cart': () => {
-      const [change] = (shop.calls.at(-1)?.body ?? []) as Line[]
-      if (!change) {
-        return { status: 400 }
-      }
-      if (refusal && (!refusal.partId || change.dependentStockItemIds?.includes(refusal.partId))) {
-        return refusal
-      }
-      const others = lines.filter(({ productId }) => productId !== change.productId)
-      lines = change.count > 0 ? [...others, change] : others
-      return { delay: 300 }
-    },
-    'POST 1.0/cart/selling-option': {},
-  })
-  return { getWrites: () => shop.calls.filter(({ name }) => name.startsWith('POST')).map(({ body }) => body) }
-}
 
 const openProduct = (chosenIds?: string[]) =>
   renderHook(
@@ -64,6 +27,8 @@ const openProduct = (chosenIds?: string[]) =>
     }),
     { wrapper: GlobalSwrConfig },
   )
+
+const useTile = () => useAddToCartOld({ id: 'phone', name: 'Telefon', normalPrice: 9990 })
 
 const SECOND = 1000
 
@@ -95,6 +60,18 @@ it('sends one write for two quick presses, and one piece more for a later one', 
   expect(analytics.logEvent).toHaveBeenCalledWith('add_to_cart', { currency: 'CZK', value: 9990 })
 })
 
+it('adds two pieces when the buttons of two tiles for one product are pressed together', async () => {
+  const shop = openBasket([{ productId: 'phone', count: 1 }])
+  const { result } = await renderHook(() => ({ tiles: [useTile(), useTile()], ...useCartCount() }), {
+    wrapper: GlobalSwrConfig,
+  })
+  await pass(SECOND)
+  await act(async () => result.current.tiles.forEach((tile) => void tile.onAddPress()))
+  await pass(3 * SECOND)
+  expect(shop.getWrites()).toEqual([[{ productId: 'phone', count: 2 }], [{ productId: 'phone', count: 3 }]])
+  expect(result.current.cartItemsCount).toBe(3)
+})
+
 it('adds to the pieces that are in the basket, also before the basket was read', async () => {
   const shop = openBasket([{ productId: 'phone', count: 3 }])
   const { result } = await openProduct()
@@ -120,14 +97,18 @@ it('replaces a configured set by the one chosen now and keeps its count', async 
   expect(result.current).toMatchObject({ isVanillaItemsDiff: false, cartItemsCount: 3 })
 })
 
-it('keeps the set in the basket when the shop refuses the one that was to replace it', async () => {
+it.each([
+  { refused: 'the one that was to replace it', partId: 'fast', writes: 3 },
+  { refused: 'to take it out', partId: undefined, writes: 1 },
+])('keeps the set in the basket when the shop refuses $refused', async ({ partId, writes }) => {
   const set = { productId: 'phone', count: 3, dependentStockItemIds: ['small', 'slow'] }
-  openBasket([set], { status: 409, body: { message: 'Vyprodáno.' }, partId: 'fast' })
+  const shop = openBasket([set], { status: 409, body: { message: 'Vyprodáno.' }, partId })
   const { result } = await openProduct(['small', 'fast'])
   await pass(SECOND)
   await act(async () => void result.current.onAddPress())
   await pass(5 * SECOND)
   expect(jest.mocked(toast.show).mock.calls).toEqual([['Vyprodáno.', 'SHORT']])
+  expect(shop.getWrites()).toHaveLength(writes)
   expect(result.current).toMatchObject({ isVanillaItemsDiff: true, cartItemsCount: 3 })
 })
 
@@ -148,7 +129,7 @@ it.each([
   { place: 'its page', useAdding: () => useAddToCart('phone', 'Telefon', 9990) },
   {
     place: 'a recommended tile',
-    useAdding: () => useAddToCartOld({ id: 'phone', name: 'Telefon', normalPrice: 9990 }),
+    useAdding: useTile,
   },
 ])('an add from $place chooses the services ticked for this product, not those of another', async ({ useAdding }) => {
   const shop = openBasket([])

@@ -3,8 +3,9 @@ import { clearCartCache } from '@/api/responseCaches'
 import { CART_API } from '@/data/cart'
 import { type ReadHandle, useApiInScreen } from '@/data/useApi'
 import { GoodsVariant, newFilterCartByVariant } from './cartLines'
+import { useShownCart } from './useCartWriter'
 
-/** The server's answer is kept in memory for a while: whoever changed the basket must not be given the old one. */
+/** The server's answer is kept in memory for a while: whoever asks for the basket anew must not be given the old one. */
 const withClearing = ({ mutate, ...read }: ReadHandle<CartRecord>) => ({
   ...read,
   mutate: (...change: Parameters<typeof mutate>) => {
@@ -14,13 +15,16 @@ const withClearing = ({ mutate, ...read }: ReadHandle<CartRecord>) => ({
   },
 })
 
-/** The basket as the server keeps it. Its `mutate` asks the server itself, never the copy in memory. */
-export const useCart = (variant: GoodsVariant = GoodsVariant.ALL) =>
-  newFilterCartByVariant(variant, withClearing(useApiInScreen(CART_API)))
+/** The basket as the server keeps it, with the customer's latest presses. Its `mutate` asks the server itself. */
+export const useCart = (variant: GoodsVariant = GoodsVariant.ALL) => {
+  const read = useApiInScreen(CART_API)
+  const data = useShownCart(read.data)
+  return newFilterCartByVariant(variant, withClearing({ ...read, data }))
+}
 
 /** What the header's badge tells: how many pieces, and whether one of them can no longer be bought. */
 export const useCartCount = () => {
-  const lines = useApiInScreen(CART_API).data?.items ?? []
+  const lines = useShownCart(useApiInScreen(CART_API).data)?.items ?? []
   return {
     cartItemsCount: lines.reduce((sum, { count }) => sum + count, 0),
     isInvalidItemIncluded: lines.some(({ timeLimitedOfferInvalid }) => timeLimitedOfferInvalid),

@@ -1,7 +1,9 @@
 import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
+import { getRecords } from '@/api/getRecords'
 import type { CategoryNode } from '@/api/records/category'
 import { Pressable } from '@/components/buttons/Pressable'
+import { RecordBoundary } from '@/components/page/boundaries'
 import { ImageWithLoader } from '@/components/pictures/ImageWithLoader'
 import { Typography } from '@/components/texts/Typography'
 import { colors, gap } from '@/theme/tokens'
@@ -39,17 +41,16 @@ export const RedMenu = ({
     <View>
       <View role="tablist" style={[styles.top, { borderColor }, isBannerVisible && styles.line]}>
         {topCategoryItems.map((category) => (
-          <TopCategoryContainer
-            key={category.id}
-            item={category}
-            isSelected={category === selected}
-            onPress={() => select(category)}
-          />
+          <RecordBoundary key={category.id}>
+            <TopCategoryContainer item={category} isSelected={category === selected} onPress={() => select(category)} />
+          </RecordBoundary>
         ))}
       </View>
       <View style={styles.grid}>
-        {selected?.items?.map((category) => (
-          <LowerCategory key={category.id} category={category} onPress={() => onLowerCategoryPress(category)} />
+        {getRecords(selected?.items).map((category) => (
+          <RecordBoundary key={category.id}>
+            <LowerCategory category={category} onPress={() => onLowerCategoryPress(category)} />
+          </RecordBoundary>
         ))}
       </View>
     </View>

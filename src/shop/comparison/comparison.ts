@@ -1,10 +1,12 @@
 import { useState } from 'react'
 import { useSWRConfig } from 'swr'
-import { CACHED_API } from '@/api/CACHED_API'
+import { CACHED_API, inBackground } from '@/api/CACHED_API'
 import { makeRequest } from '@/api/client'
+import { getRecords } from '@/api/getRecords'
 import { getRequestErrorMessage } from '@/api/getRequestErrorMessage'
 import { REQUEST_API } from '@/api/REQUEST_API'
 import type { ComparedProduct, CompareParamsGroup } from '@/api/records/comparison'
+import { reread } from '@/api/reread'
 import { ButtonVariant } from '@/components/buttons/Button'
 import { log } from '@/core/log'
 import { POPUP } from '@/core/Popup'
@@ -22,44 +24,44 @@ export const useCompareData = () => useApiInScreen(CACHED_API.USER_COMPARE, useI
 export const useCompareParamsData = () => useApiInScreen(CACHED_API.USER_COMPARE_PARAMS, useIsLoggedIn())
 
 /** The same list for parts that are always there. */
-const useCompareDataInContext = () => useApi(CACHED_API.USER_COMPARE, useIsLoggedIn())
+const useCompareDataInContext = () => useApi(inBackground(CACHED_API.USER_COMPARE), useIsLoggedIn())
 
 /** Nothing while the list is not known. */
 export const useCompareDataCount = () => useCompareDataInContext().data?.length
 
 export const useIsCompareProduct = (id: string) =>
-  useSharedData(CACHED_API.USER_COMPARE, useIsLoggedIn())?.some((product) => product.id === id) ?? false
+  getRecords(useSharedData(CACHED_API.USER_COMPARE, useIsLoggedIn())).some((product) => product.id === id)
 
 const keepProducts = (group: CompareParamsGroup, isKept: (id: string) => boolean): CompareParamsGroup => ({
   ...group,
   techParamsValues: Object.fromEntries(Object.entries(group.techParamsValues ?? {}).filter(([id]) => isKept(id))),
-  products: group.products?.filter(({ id }) => isKept(id)),
+  products: getRecords(group.products).filter(({ id }) => isKept(id)),
 })
 
-/** Both cached reads by key: a button on a tile changes them without reading the parameters itself. */
-const useComparisonCache = () => {
+/** The parameters of the compared products lie below them. */
+const rereadComparison = () => reread(CACHED_API.USER_COMPARE)
+
+/** Shows a removal at once; the server's own state follows. */
+const useKeepingOnly = () => {
   const { mutate } = useSWRConfig()
   const environmentUrl = useEnvironmentUrl()
   const isLoggedIn = useIsLoggedIn()
   const listKey = provideKey(CACHED_API.USER_COMPARE, environmentUrl, [isLoggedIn])
   const paramsKey = provideKey(CACHED_API.USER_COMPARE_PARAMS, environmentUrl, [isLoggedIn])
 
-  return {
-    reread: async () => {
-      await mutate(paramsKey)
-      await mutate(listKey)
-    },
-    /** Shows the change at once; the server's own state follows. */
-    keepOnly: async (isKept: (id: string) => boolean) => {
-      await mutate<CompareParamsGroup[]>(paramsKey, (groups) => groups?.map((group) => keepProducts(group, isKept)))
-      await mutate<ComparedProduct[]>(listKey, (products) => products?.filter(({ id }) => isKept(id)))
-    },
+  return async (isKept: (id: string) => boolean) => {
+    await mutate<CompareParamsGroup[]>(
+      paramsKey,
+      (groups) => groups && getRecords(groups).map((group) => keepProducts(group, isKept)),
+    )
+    await mutate<ComparedProduct[]>(
+      listKey,
+      (products) => products && getRecords(products).filter(({ id }) => isKept(id)),
+    )
   }
 }
 
 export const useCompareAddProduct = () => {
-  const { reread } = useComparisonCache()
-
   const { run: add, isRunning: isMutating } = useSingleRun(async (id: string): Promise<StatusResult> => {
     try {
       await makeRequest(REQUEST_API.ADD_COMPARE_PRODUCT(id))
@@ -67,7 +69,7 @@ export const useCompareAddProduct = () => {
       void log.error('Could not add a product to the comparison', failure)
       return { status: PromiseStatus.FAIL, error: getRequestErrorMessage(failure) }
     }
-    await reread()
+    await rereadComparison()
     return { status: PromiseStatus.SUCCESS }
   })
 
@@ -75,7 +77,7 @@ export const useCompareAddProduct = () => {
 }
 
 export const useCompareRemoveProduct = () => {
-  const { keepOnly } = useComparisonCache()
+  const keepOnly = useKeepingOnly()
 
   const { run: remove, isRunning: isMutating } = useSingleRun(async (id: string): Promise<StatusResult> => {
     try {
@@ -92,8 +94,8 @@ export const useCompareRemoveProduct = () => {
 }
 
 export const useCompareRemoveAllProducts = () => {
-  const { data: products = [] } = useCompareDataInContext()
-  const { keepOnly, reread } = useComparisonCache()
+  const products = getRecords(useCompareDataInContext().data)
+  const keepOnly = useKeepingOnly()
   const [isDone, setIsDone] = useState(false)
 
   const { run: removeAll, isRunning } = useSingleRun(async (): Promise<StatusResult> => {
@@ -103,7 +105,7 @@ export const useCompareRemoveAllProducts = () => {
     const failed = removals.find(({ status }) => status === 'rejected')
     if (failed?.status === 'rejected') {
       // Some of the products may be gone: a second attempt must not ask for them again.
-      void reread()
+      void rereadComparison()
       return {
         status: PromiseStatus.FAIL,
         error: getRequestErrorMessage(failed.reason, POPUP.removeCompareProductError),

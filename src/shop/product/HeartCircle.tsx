@@ -1,7 +1,7 @@
-import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
-import { Pressable } from '@/components/buttons/Pressable'
+import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native'
 import { IconHeart, IconHeartFull } from '@/components/icons/icons'
 import { useFavoritesActions } from '@/data/FavoritesProvider'
+import { PlainPressable, PlainView } from '@/platform/drawing/plain'
 import { useIsLoggedIn } from '@/state/session/authHooks'
 import { colors, zIndex } from '@/theme/tokens'
 
@@ -11,18 +11,18 @@ export const HeartCircle = ({ id, style }: { id: string; style?: StyleProp<ViewS
   const isFavorite = checkIsInFavorites(id)
 
   return (
-    <Pressable
+    <PlainPressable
       role="button"
       aria-pressed={isFavorite}
-      accessibilityLabel="Oblíbené"
+      aria-label="Oblíbené"
       onPress={() => toggleFavorite(id)}
       style={[styles.pressArea, style]}
       testID="testIDHeartCircle"
     >
-      <View style={styles.disc}>
+      <PlainView style={styles.disc}>
         {isFavorite ? <IconHeartFull size={15} /> : <IconHeart size={15} color={colors.gray} />}
-      </View>
-    </Pressable>
+      </PlainView>
+    </PlainPressable>
   )
 }
 

@@ -1,6 +1,6 @@
-import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
-import { Typography } from '@/components/texts/Typography'
-import { colors, gap } from '@/theme/tokens'
+import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native'
+import { PlainText, PlainView } from '@/platform/drawing/plain'
+import { colors, fonts, gap, sizes } from '@/theme/tokens'
 
 /** The label of each action type. A type without one is not shown. */
 export const MESSAGE = {
@@ -18,6 +18,10 @@ export const MESSAGE = {
 
 type ActionType = keyof typeof MESSAGE
 
+const LOOKS = StyleSheet.create(
+  Object.fromEntries(Object.entries(MESSAGE).map(([type, { background }]) => [type, { backgroundColor: background }])),
+)
+
 /** The server knows more types than have a label. */
 const hasMessage = (type: string | null | undefined): type is ActionType => !!type && Object.hasOwn(MESSAGE, type)
 
@@ -26,28 +30,36 @@ type InfoBarProps = { actionType?: string | null; style?: StyleProp<ViewStyle> }
 /** The label of one action type, as wide as its owner makes it. */
 export const MemoInfoBar = ({ actionType, style }: InfoBarProps) =>
   hasMessage(actionType) && (
-    <View style={[style, { backgroundColor: MESSAGE[actionType].background }]}>
-      <Typography small bold center height={15} numberOfLines={1} color={MESSAGE[actionType].color}>
+    <PlainView style={[style, LOOKS[actionType]]}>
+      <PlainText numberOfLines={1} style={[styles.text, MESSAGE[actionType].color === colors.black && styles.dark]}>
         {MESSAGE[actionType].text}
-      </Typography>
-    </View>
+      </PlainText>
+    </PlainView>
   )
 
 /** All labels of a product in one line. Those that do not fit are cut off. */
-export const MemoInlineProductTileInfoBar = ({ actionTypes = [] }: { actionTypes?: readonly string[] }) => {
-  const types = actionTypes.filter(hasMessage)
+export const MemoInlineProductTileInfoBar = ({ actionTypes }: { actionTypes?: readonly string[] | null }) => {
+  const types = actionTypes?.filter(hasMessage) ?? []
   return (
     types.length > 0 && (
-      <View style={styles.row}>
+      <PlainView style={styles.row}>
         {types.map((type) => (
           <MemoInfoBar key={type} actionType={type} style={styles.label} />
         ))}
-      </View>
+      </PlainView>
     )
   )
 }
 
 const styles = StyleSheet.create({
+  text: {
+    fontSize: sizes.extra.small,
+    fontFamily: fonts.Bold,
+    lineHeight: 15,
+    textAlign: 'center',
+    color: colors.white,
+  },
+  dark: { color: colors.black },
   row: { flexDirection: 'row', flexWrap: 'wrap', height: 29, overflow: 'hidden', paddingVertical: gap.gap4 },
   label: { marginRight: gap.gap4, marginBottom: gap.gap8, paddingHorizontal: gap.gap8, paddingVertical: gap.gap2 },
 })

@@ -1,16 +1,15 @@
 import { useNavigation } from '@react-navigation/native'
-import { StyleSheet, View } from 'react-native'
+import { StyleSheet } from 'react-native'
 import type { SellingState } from '@/api/records/product'
-import { Pressable } from '@/components/buttons/Pressable'
-import { Typography } from '@/components/texts/Typography'
+import { PlainPressable, PlainText, PlainView } from '@/platform/drawing/plain'
 import { border, gap } from '@/theme/tokens'
-import { useColors } from '@/theme/useColors'
-import { isAvailabilityShown, useAvailabilityColor } from './availability'
+import { getAvailabilityToken, isAvailabilityShown } from './availability'
 import { MemoInlineProductTileInfoBar } from './InfoBar'
 import { ProductPicture } from './ProductPicture'
 import { getPriceAdvanced } from './price'
 import { AddToFavoriteButton, CompareButton } from './productButtons'
 import { MemoRatingStars } from './RatingStars'
+import { useTileStyles } from './tileStyles'
 
 export const getDiscountInPercentage = (normalPrice: number, actionPrice: number) =>
   100 - Math.round((actionPrice / normalPrice) * 100)
@@ -18,56 +17,45 @@ export const getDiscountInPercentage = (normalPrice: number, actionPrice: number
 type PriceAndPointsProps = { normalPrice: number; actionPrice?: number; bonusPoints?: number }
 
 export const InlineProductTilePriceAndPoints = ({ normalPrice, actionPrice, bonusPoints }: PriceAndPointsProps) => {
-  const table = useColors()
+  const tileStyles = useTileStyles()
   const normalText = getPriceAdvanced({ price: normalPrice })
+  const discountText = actionPrice && `${getDiscountInPercentage(normalPrice, actionPrice)}% sleva`
+  const pointsText = bonusPoints && `+ ${bonusPoints} bodů`
 
   return (
-    <View style={styles.price}>
-      {actionPrice ? (
-        <>
-          <View style={styles.discount}>
-            <Typography size={12} bold marginRight={gap.gap4} color={table['text-productTile-actionPrice']}>
-              {getDiscountInPercentage(normalPrice, actionPrice)}% sleva
-            </Typography>
-            <Typography size={12} style={styles.struck} color={table['text-discussion-userDate']}>
-              {normalText}
-            </Typography>
-          </View>
-          <Typography h3 bold color={table['text-productTile-actionPrice']}>
-            {getPriceAdvanced({ price: actionPrice })}
-          </Typography>
-        </>
-      ) : (
-        <Typography h3 bold>
-          {normalText}
-        </Typography>
+    <PlainView style={styles.price}>
+      {!!actionPrice && (
+        <PlainView style={styles.discount}>
+          <PlainText style={tileStyles.discount}>{discountText}</PlainText>
+          <PlainText style={tileStyles.rowOldPrice}>{normalText}</PlainText>
+        </PlainView>
       )}
-      {!!bonusPoints && (
-        <Typography caption medium marginTop={2} color={table['text-points']}>
-          + {bonusPoints} bodů
-        </Typography>
-      )}
-    </View>
+      <PlainText style={actionPrice ? tileStyles.actionPrice : tileStyles.price}>
+        {actionPrice ? getPriceAdvanced({ price: actionPrice }) : normalText}
+      </PlainText>
+      {!!pointsText && <PlainText style={tileStyles.points}>{pointsText}</PlainText>}
+    </PlainView>
   )
 }
 
 type AdditionalInfoProps = { pricePerMeasureUnit?: string; availability?: string }
 
 export const InlineProductTileAdditionalInfo = ({ pricePerMeasureUnit, availability }: AdditionalInfoProps) => {
-  const table = useColors()
-  const availabilityColor = useAvailabilityColor(availability)
+  const tileStyles = useTileStyles()
 
   return (
     <>
       {!!pricePerMeasureUnit && (
-        <Typography small marginTop={2} color={table['text-productTile-AdditionalInfo']}>
-          {pricePerMeasureUnit}
-        </Typography>
+        <PlainText style={[tileStyles.unitPrice, tileStyles.below]}>{pricePerMeasureUnit}</PlainText>
       )}
       {isAvailabilityShown(availability) && (
-        <Typography size={11} marginTop={2} numberOfLines={1} adjustsFontSizeToFit color={availabilityColor}>
+        <PlainText
+          numberOfLines={1}
+          adjustsFontSizeToFit
+          style={[tileStyles[getAvailabilityToken(availability)], tileStyles.below]}
+        >
           {availability}
-        </Typography>
+        </PlainText>
       )}
     </>
   )
@@ -105,18 +93,18 @@ export const InlineProductTile = ({
   onPress,
   testID,
 }: InlineProductTileProps) => {
-  const table = useColors()
+  const tileStyles = useTileStyles()
   const navigation = useNavigation()
   const openDetail = () => navigation.navigate('RootProductDetail', { item: { id, name, thumbUrl: uri } })
 
   return (
-    <View style={[styles.tile, { borderColor: table['border-productTile'] }]}>
-      <Pressable role="link" onPress={onPress ?? openDetail} style={styles.pressArea} testID={testID}>
+    <PlainView style={[styles.tile, tileStyles.row]}>
+      <PlainPressable role="link" onPress={onPress ?? openDetail} style={styles.pressArea} testID={testID}>
         <ProductPicture uri={uri} width={94} height={86} style={styles.picture} />
-        <View style={styles.texts}>
-          <Typography caption numberOfLines={2} color={table['text-timeline-black']} testID="testIDProductItemName">
+        <PlainView style={styles.texts}>
+          <PlainText numberOfLines={2} style={tileStyles.rowName} testID="testIDProductItemName">
             {name}
-          </Typography>
+          </PlainText>
           <MemoInlineProductTileInfoBar actionTypes={actionTypes} />
           {!!averageRatingInPercent && <MemoRatingStars count={ratingsCount} totalPercent={averageRatingInPercent} />}
           <InlineProductTilePriceAndPoints
@@ -125,19 +113,15 @@ export const InlineProductTile = ({
             bonusPoints={bonusPoints}
           />
           <InlineProductTileAdditionalInfo pricePerMeasureUnit={pricePerMeasureUnit} availability={availability} />
-        </View>
-      </Pressable>
+        </PlainView>
+      </PlainPressable>
       {/* Over the press area instead of inside it: in a browser a press would also open the product. */}
-      <View style={styles.buttons}>
+      <PlainView style={styles.buttons}>
         <AddToFavoriteButton id={id} withTextLabel={false} withoutRightGap />
         {sellingState !== 'NOT_SALEABLE' && <CompareButton id={id} />}
-      </View>
-      {!!shortDescription && (
-        <Typography small marginBottom={gap.gap12}>
-          {shortDescription}
-        </Typography>
-      )}
-    </View>
+      </PlainView>
+      {!!shortDescription && <PlainText style={tileStyles.description}>{shortDescription}</PlainText>}
+    </PlainView>
   )
 }
 
@@ -150,7 +134,6 @@ const styles = StyleSheet.create({
   texts: { flex: 1, rowGap: gap.gap2, paddingRight: gap.gap12, paddingBottom: 40 },
   price: { marginTop: gap.gap2 },
   discount: { flexDirection: 'row', marginTop: gap.gap4 },
-  struck: { textDecorationLine: 'line-through' },
   // The press areas reach past their icons: over the last line of text, to the left of it and down to the next tile.
   buttons: {
     flexDirection: 'row',

@@ -4,6 +4,7 @@ import type { ProductListItem } from '@/api/records/product'
 import { Typography } from '@/components/texts/Typography'
 import type { ScreenProps } from '@/navigation/routes'
 import { gap } from '@/theme/tokens'
+import { getProducts } from './getProducts'
 import { MemoProductTileContainer } from './ProductTile'
 
 type LastVisitedProductsProps = {
@@ -40,7 +41,7 @@ export const MemoLastVisitedProducts = ({
       <FlatList
         horizontal
         showsHorizontalScrollIndicator={false}
-        data={items}
+        data={getProducts(items)}
         keyExtractor={({ id }) => id}
         contentContainerStyle={[styles.carousel, carouselStyle]}
         renderItem={({ item, index }) => (

@@ -5,6 +5,7 @@ import { EMPTY_ARRAY } from '@/core/lists'
 import { useSingleRun } from '@/core/useSingleRun'
 import { getAddButtonVariant } from '@/shop/cart/useAddToCart'
 import { gap, sizes } from '@/theme/tokens'
+import { getProducts } from './getProducts'
 import { calculateItemWidth, getBadgeType, MemoProductTileContent } from './ProductTile'
 
 type ProductCarouselProps = {
@@ -34,7 +35,7 @@ export const ProductCarousel = ({
       horizontal
       showsHorizontalScrollIndicator={false}
       initialNumToRender={2}
-      data={products}
+      data={getProducts(products)}
       keyExtractor={({ id }) => id}
       style={{ marginHorizontal: -extraScrollSpace }}
       contentContainerStyle={{ paddingHorizontal: extraScrollSpace }}

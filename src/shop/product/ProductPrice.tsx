@@ -1,34 +1,26 @@
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
 import type { PriceWithPoints } from '@/api/records/product'
 import { Typography } from '@/components/texts/Typography'
+import { PlainText, PlainView } from '@/platform/drawing/plain'
 import { colors, gap } from '@/theme/tokens'
 import { useColors } from '@/theme/useColors'
 import { getPriceAdvanced } from './price'
+import { useTileStyles } from './tileStyles'
 
 type MemoPriceProps = { normalPrice: number; actionPrice?: number; style?: StyleProp<ViewStyle> }
 
 /** The price of a product tile, the regular one struck through beside a better one. */
 export const MemoPrice = ({ normalPrice, actionPrice, style }: MemoPriceProps) => {
-  const table = useColors()
+  const tileStyles = useTileStyles()
   const normalText = getPriceAdvanced({ price: normalPrice })
 
   return (
-    <View style={[styles.tilePrice, style]}>
-      {actionPrice ? (
-        <>
-          <Typography h3 bold marginRight={gap.gap4} color={table['text-productTile-actionPrice']}>
-            {getPriceAdvanced({ price: actionPrice })}
-          </Typography>
-          <Typography small style={styles.struck}>
-            {normalText}
-          </Typography>
-        </>
-      ) : (
-        <Typography h3 bold>
-          {normalText}
-        </Typography>
+    <PlainView style={[styles.tilePrice, style]}>
+      {!!actionPrice && (
+        <PlainText style={tileStyles.actionPrice}>{getPriceAdvanced({ price: actionPrice })}</PlainText>
       )}
-    </View>
+      <PlainText style={actionPrice ? tileStyles.cardOldPrice : tileStyles.price}>{normalText}</PlainText>
+    </PlainView>
   )
 }
 

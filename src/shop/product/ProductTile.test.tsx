@@ -11,6 +11,7 @@ import { toast } from '@/platform/dialogs/toast'
 import { openFakeShop, pass, setLoggedIn } from '../../../tests/fakeShop'
 import { renderApp } from '../../../tests/render'
 import { InlineProductTile } from './InlineProductTile'
+import { MemoLastVisitedProducts } from './MemoLastVisitedProducts'
 import { calculateItemWidth, MemoProductTileContainer } from './ProductTile'
 
 const PRODUCT: ProductListItem = {
@@ -62,6 +63,17 @@ beforeEach(async () => {
   await setLoggedIn(false)
 })
 afterEach(() => jest.useRealTimers())
+
+it('leaves out the products of a row that cannot be drawn', async () => {
+  openFakeShop({})
+  const { priceInfo, ...unpriced } = PRODUCT
+  const swapped = { ...PRODUCT, id: 'swapped', normalPrice: '9990', availability: 7 }
+  const sparse = { id: 'sparse', name: 'Skromný', normalPrice: 500, priceInfo, actionTypes: null }
+  const items = [null, 'text', { ...unpriced, id: 'unpriced' }, swapped, sparse, PRODUCT] as unknown[]
+  await renderTile(<MemoLastVisitedProducts items={items as ProductListItem[]} />)
+  const names = screen.getAllByTestId('testIDProductItemName').map(({ props }) => props.children)
+  expect(names).toEqual(['Skromný', 'Telefon'])
+})
 
 const POINTS_TEXT = '+300 bodů'
 it.each([

@@ -1,12 +1,13 @@
 import { useNavigation } from '@react-navigation/native'
 import type { ReactNode } from 'react'
-import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
+import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native'
 import { CACHED_API } from '@/api/CACHED_API'
 import type { PriceWithPoints, ProductListItem, SellingState } from '@/api/records/product'
 import type { ButtonVariant } from '@/components/buttons/Button'
 import { Typography } from '@/components/texts/Typography'
-import { findOne } from '@/core/lists'
+import { EMPTY_ARRAY, findOne } from '@/core/lists'
 import { useSharedData } from '@/data/useApi'
+import { PlainView } from '@/platform/drawing/plain'
 import { useIsLoggedIn } from '@/state/session/authHooks'
 import { colors, gap, sizes } from '@/theme/tokens'
 import { useColors } from '@/theme/useColors'
@@ -31,8 +32,8 @@ export const AllowedTypeBonusActionTypes: string[] = [
   'EXTENDED_WARRANTY',
 ]
 
-export const getBadgeType = ({ actionTypes }: Pick<ProductListItem, 'actionTypes'>) =>
-  findOne(actionTypes, AllowedTypeBonusActionTypes)
+export const getBadgeType = ({ actionTypes }: { actionTypes?: readonly string[] | null }) =>
+  findOne(actionTypes ?? EMPTY_ARRAY, AllowedTypeBonusActionTypes)
 
 /** How wide a product of a horizontal row is, so that the last one on screen is cut and invites to scroll. */
 export const calculateItemWidth = (screenWidth: number) => {
@@ -169,14 +170,14 @@ export const PurchaseWithPointsTile = ({
       stars={!!ratingsCount && <RatingStars totalRatings={ratingsCount} totalPercent={averageRatingInPercent} />}
       controls={<Badge {...offer} />}
     >
-      <View style={isInRyxClub && styles.reversed}>
+      <PlainView style={isInRyxClub && styles.reversed}>
         <Typography h3 bold center color={isInRyxClub ? table['text-productTile-actionPrice'] : table['text-tertiary']}>
           {getPriceAdvanced({ price })}
         </Typography>
         <Typography size={isInRyxClub ? 12 : 15} center style={styles.struck}>
           {getPriceAdvanced({ price: normalPrice })}
         </Typography>
-      </View>
+      </PlainView>
       {bonusPoints !== null && (
         <Typography caption medium center marginTop={2} color={colors.orange}>
           +{bonusPoints} bodů
@@ -258,14 +259,14 @@ export const MemoProductTileContainer = ({ index = 0, inCarousel, ...props }: Pr
   const gridSlot = index % 2 === 0 ? styles.leftSlot : styles.rightSlot
 
   return (
-    <View style={[styles.slot, inCarousel ? styles.carouselSlot : gridSlot]}>
+    <PlainView style={[styles.slot, inCarousel ? styles.carouselSlot : gridSlot]}>
       {priceInfo.priceWithPoints ? (
         // Only these tiles ask who the customer is.
         <TileForPointsOrMoney {...tile} priceWithPoints={priceInfo.priceWithPoints} />
       ) : (
         <OrdinaryTile {...tile} />
       )}
-    </View>
+    </PlainView>
   )
 }
 

@@ -1,9 +1,10 @@
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
 import Svg, { Path } from 'react-native-svg'
-import { Pressable } from '@/components/buttons/Pressable'
 import { Typography } from '@/components/texts/Typography'
+import { PlainPressable, PlainText, PlainView } from '@/platform/drawing/plain'
 import { colors, gap } from '@/theme/tokens'
 import { useColors } from '@/theme/useColors'
+import { useTileStyles } from './tileStyles'
 
 const STAR_COUNT = 5
 const STAR_SIZE = 16
@@ -29,12 +30,12 @@ const StarRow = ({ color }: { color: string }) => (
 )
 
 const FilledStars = ({ percent }: { percent: number }) => (
-  <View>
+  <PlainView>
     <StarRow color={useColors()['border-tertiary']} />
-    <View style={[styles.filled, { width: `${percent}%` }]}>
+    <PlainView style={[styles.filled, { width: `${percent}%` }]}>
       <StarRow color={colors.orangeStar} />
-    </View>
-  </View>
+    </PlainView>
+  </PlainView>
 )
 
 type MemoRatingStarsProps = {
@@ -60,29 +61,27 @@ export const MemoRatingStars = ({
   containerStyle,
   isInProductDetail = false,
 }: MemoRatingStarsProps) => {
-  const table = useColors()
+  const tileStyles = useTileStyles()
 
   if (!totalPercent && !renderWhiteSpaceIfEmpty) {
-    return isInProductDetail ? <FilledStars percent={0} /> : <View style={[styles.row, containerStyle]} />
+    return isInProductDetail ? <FilledStars percent={0} /> : <PlainView style={[styles.row, containerStyle]} />
   }
-  const Row = onPress ? Pressable : View
-  return (
-    <Row
-      {...(onPress && { role: 'button', onPress })}
-      style={[styles.row, renderWhiteSpaceIfEmpty && styles.invisible, containerStyle]}
-    >
+  const text = { COUNT: count && `(${count})`, PERCENT: totalPercent && `${totalPercent}%`, NONE: null }[infoText]
+  const style = [styles.row, renderWhiteSpaceIfEmpty && styles.invisible, containerStyle]
+  const content = (
+    <>
       <FilledStars percent={totalPercent ?? 0} />
-      {infoText === 'COUNT' && !!count && (
-        <Typography caption paddingLeft={2} color={table['text-quinary']}>
-          ({count})
-        </Typography>
+      {!!text && (
+        <PlainText style={infoText === 'COUNT' ? tileStyles.ratingCount : tileStyles.ratingPercent}>{text}</PlainText>
       )}
-      {infoText === 'PERCENT' && !!totalPercent && (
-        <Typography caption bold color={colors.orange}>
-          {totalPercent}%
-        </Typography>
-      )}
-    </Row>
+    </>
+  )
+  return onPress ? (
+    <PlainPressable role="button" onPress={onPress} style={style}>
+      {content}
+    </PlainPressable>
+  ) : (
+    <PlainView style={style}>{content}</PlainView>
   )
 }
 
@@ -96,7 +95,7 @@ type RatingStarsProps = {
 /** The average rating in whole and half stars. */
 export const RatingStars = ({ totalPercent, totalRatings, showPercent, acessibilityLabel }: RatingStarsProps) => {
   if (!totalPercent) {
-    return <View />
+    return <PlainView />
   }
   const filledHalves = Math.floor(totalPercent / 20) * 2 + (totalPercent % 20 > 0 ? 1 : 0)
   return (

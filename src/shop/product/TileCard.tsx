@@ -1,10 +1,9 @@
 import type { ReactNode } from 'react'
-import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
-import { Pressable } from '@/components/buttons/Pressable'
-import { Typography } from '@/components/texts/Typography'
+import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native'
+import { PlainPressable, PlainText, PlainView } from '@/platform/drawing/plain'
 import { gap, sizes } from '@/theme/tokens'
-import { useColors } from '@/theme/useColors'
 import { ProductPicture } from './ProductPicture'
+import { useTileStyles } from './tileStyles'
 
 type TileCardProps = {
   name: string
@@ -22,44 +21,33 @@ type TileCardProps = {
 
 /** The card that all upright product tiles share: the same line of every tile in a row stands at the same height. */
 export const TileCard = ({ name, uri, stars, children, controls, onPress, bordered, style, testID }: TileCardProps) => {
-  const table = useColors()
+  const tileStyles = useTileStyles()
+  const content = (
+    <>
+      <ProductPicture uri={uri} width={83} height={120} style={styles.picture} />
+      <PlainView style={styles.texts}>
+        <PlainView style={styles.stars}>{stars}</PlainView>
+        <PlainView style={styles.name}>
+          <PlainText numberOfLines={2} style={tileStyles.cardName} testID="testIDProductItemName">
+            {name}
+          </PlainText>
+        </PlainView>
+        {children}
+      </PlainView>
+    </>
+  )
 
   return (
-    <View
-      style={[
-        styles.card,
-        { backgroundColor: table['background-productTile'], borderColor: table['border-productTile'] },
-        bordered && styles.bordered,
-        style,
-      ]}
-    >
-      <Pressable
-        role={onPress && 'link'}
-        disabled={!onPress}
-        onPress={onPress}
-        style={styles.pressArea}
-        testID={testID}
-      >
-        <ProductPicture uri={uri} width={83} height={120} style={styles.picture} />
-        <View style={styles.texts}>
-          <View style={styles.stars}>{stars}</View>
-          <View style={styles.name}>
-            <Typography
-              caption
-              center
-              height={18}
-              paddingHorizontal={gap.gap8}
-              numberOfLines={2}
-              testID="testIDProductItemName"
-            >
-              {name}
-            </Typography>
-          </View>
-          {children}
-        </View>
-      </Pressable>
+    <PlainView style={[styles.card, tileStyles.card, bordered && styles.bordered, style]}>
+      {onPress ? (
+        <PlainPressable role="link" onPress={onPress} style={styles.pressArea} testID={testID}>
+          {content}
+        </PlainPressable>
+      ) : (
+        <PlainView style={styles.pressArea}>{content}</PlainView>
+      )}
       {controls}
-    </View>
+    </PlainView>
   )
 }
 

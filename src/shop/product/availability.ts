@@ -22,7 +22,8 @@ export const getAvailabilityStyle = (table: ColorTable, word?: string | null) =>
   return token ? { color: table[token], borderColor: table[token] } : {}
 }
 
-const getTextToken = (availability: string): ColorToken => {
+/** The colour of an availability told in words. */
+export const getAvailabilityToken = (availability = '') => {
   // First, because "není skladem" holds both words.
   if (hasString(availability, 'není')) {
     return 'text-availability-negative'
@@ -32,5 +33,5 @@ const getTextToken = (availability: string): ColorToken => {
     : 'text-availability-neutral'
 }
 
-/** The colour of an availability told in words. */
-export const useAvailabilityColor = (availability?: string | null) => useColors()[getTextToken(availability ?? '')]
+export const useAvailabilityColor = (availability?: string | null) =>
+  useColors()[getAvailabilityToken(availability ?? '')]

@@ -1,5 +1,6 @@
 import type { CartRecord } from '@/api/records/cart'
 import { isNotDefined } from '@/core/presence'
+import { writeCzechNumber } from '@/core/texts'
 import { onlyDiscountFilter, onlyProductsFilter } from '@/shop/cart/cartLines'
 
 export type PriceOptions = {
@@ -20,12 +21,8 @@ export type PriceOptions = {
 
 const NO_BREAK_SPACE = '\u00a0'
 
-/** Thousands in groups and a comma. The system's own formatter loads for longer than a whole listing takes to draw. */
-const writeCzechNumber = (amount: number) => {
-  const [whole = '', fraction] = String(Math.round(amount * 1000) / 1000).split('.')
-  const groups = whole.replace(/\B(?=(\d{3})+$)/g, NO_BREAK_SPACE)
-  return fraction ? `${groups},${fraction}` : groups
-}
+/** The system's own formatter loads for longer than a whole listing takes to draw. */
+const writeNumber = (amount: number) => writeCzechNumber(String(Math.round(amount * 1000) / 1000))
 
 const writeAmount = (
   price: number,
@@ -41,9 +38,9 @@ const writeAmount = (
     return String(price)
   }
   if (withPlusMinus) {
-    return `${amount > 0 ? '+' : '-'} ${writeCzechNumber(Math.abs(amount))}`
+    return `${amount > 0 ? '+' : '-'} ${writeNumber(Math.abs(amount))}`
   }
-  return withSpaces ? writeCzechNumber(amount) : String(price)
+  return withSpaces ? writeNumber(amount) : String(price)
 }
 
 /** The text of a price, or nothing when it is not to be shown. Every price of the application is written by it. */

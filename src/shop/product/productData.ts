@@ -54,7 +54,7 @@ const getGroupKey = ({ type, groupId }: RecommendedGroup, environmentUrl: string
 
 /** The keys come from the groups, so the definition has no path of its own. */
 const RECOMMENDED_PRODUCTS: CachedApiDef<[], RecommendedProducts> = {
-  version: CACHED_API.RELATED_DOCUMENT_GROUP_PRODUCTS.version,
+  ...CACHED_API.RELATED_DOCUMENT_GROUP_PRODUCTS,
   options: { ...CACHED_API.RELATED_DOCUMENT_GROUP_PRODUCTS.options, initialSize: 2 },
   url: () => null,
 }

@@ -1,29 +1,33 @@
 import type { ReactNode } from 'react'
-import { StyleSheet, View } from 'react-native'
+import { StyleSheet } from 'react-native'
 import { Button, ButtonVariant } from '@/components/buttons/Button'
-import { Typography } from '@/components/texts/Typography'
+import { PlainText, PlainView } from '@/platform/drawing/plain'
 import { gap } from '@/theme/tokens'
-import { useColors } from '@/theme/useColors'
-import { isAvailabilityShown, useAvailabilityColor } from './availability'
+import { getAvailabilityToken, isAvailabilityShown } from './availability'
+import { useTileStyles } from './tileStyles'
 
 export const AdditionInfo = ({ pricePerMeasureUnit }: { pricePerMeasureUnit?: string }) => {
-  const table = useColors()
+  const tileStyles = useTileStyles()
   return (
     !!pricePerMeasureUnit && (
-      <Typography small center numberOfLines={1} color={table['text-productTile-AdditionalInfo']}>
+      <PlainText numberOfLines={1} style={[tileStyles.unitPrice, tileStyles.center]}>
         {pricePerMeasureUnit}
-      </Typography>
+      </PlainText>
     )
   )
 }
 
 export const StockInfo = ({ availability }: { availability?: string }) => {
-  const color = useAvailabilityColor(availability)
+  const tileStyles = useTileStyles()
   return (
     isAvailabilityShown(availability) && (
-      <Typography size={11} center numberOfLines={1} adjustsFontSizeToFit color={color}>
+      <PlainText
+        numberOfLines={1}
+        adjustsFontSizeToFit
+        style={[tileStyles[getAvailabilityToken(availability)], tileStyles.center]}
+      >
         {availability}
-      </Typography>
+      </PlainText>
     )
   )
 }
@@ -32,10 +36,10 @@ type ContentNoAddingProps = { pricePerMeasureUnit?: string; availability?: strin
 
 /** What stands under the price of a tile that is only looked at. */
 export const MemoContentNoAdding = ({ pricePerMeasureUnit, availability }: ContentNoAddingProps) => (
-  <View style={styles.lines}>
+  <PlainView style={styles.lines}>
     <AdditionInfo pricePerMeasureUnit={pricePerMeasureUnit} />
     <StockInfo availability={availability} />
-  </View>
+  </PlainView>
 )
 
 type ContentWithAddingProps = { onAddPress: () => void; variant?: ButtonVariant; children?: ReactNode }

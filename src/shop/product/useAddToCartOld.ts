@@ -1,12 +1,8 @@
 import type { ProductListItem } from '@/api/records/product'
 import { useSingleRun } from '@/core/useSingleRun'
-import { useSellingOptionsSelect } from '@/shop/cart/sellingOptions'
-import {
-  getAddButtonVariant,
-  handleAddToCartResponse,
-  useCartIncrementProductPlusIds,
-  useSelectTickedServices,
-} from '@/shop/cart/useAddToCart'
+import { useSelectTickedServices, useSellingOptionsSelect } from '@/shop/cart/sellingOptions'
+import { getAddButtonVariant, handleAddToCartResponse } from '@/shop/cart/useAddToCart'
+import { useCartIncrementProductPlusIds } from '@/shop/cart/useCartChanges'
 
 /** The add button of a recommended product: one piece more, never a configured set. */
 export const useAddToCartOld = (product: Pick<ProductListItem, 'id' | 'name' | 'normalPrice'>) => {

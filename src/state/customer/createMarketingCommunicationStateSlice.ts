@@ -1,8 +1,9 @@
 import type { RequestApiDef } from '@/api/REQUEST_API'
 import type { MarketingSettings } from '@/api/records/marketing'
 import { log } from '@/core/log'
-import { type ActionResult, FailEmptyResult, SuccessEmptyResult } from '@/core/results'
+import type { ActionResult } from '@/core/results'
 import type { SliceBuilder } from '../store/SliceBuilder'
+import { toActionResult } from '../store/toActionResult'
 
 export type MarketingCommunicationSlice = {
   marketingCommunication: {
@@ -19,14 +20,10 @@ export const getMarketingCommunicationModifyConfig = (settings: MarketingSetting
 
 export const createMarketingCommunicationStateSlice: SliceBuilder<MarketingCommunicationSlice> = (_set, get) => ({
   marketingCommunication: {
-    modifyMarketingCommunication: async (settings) => {
-      try {
-        await get().makeRequest(getMarketingCommunicationModifyConfig(settings))
-        return SuccessEmptyResult
-      } catch (failure) {
+    modifyMarketingCommunication: (settings) =>
+      toActionResult(get().makeRequest(getMarketingCommunicationModifyConfig(settings)), (failure) => {
         void log.error('Could not modify marketing communication settings', failure)
-        return { ...FailEmptyResult, error: 'Nepodařilo se změnit nastavení.' }
-      }
-    },
+        return 'Nepodařilo se změnit nastavení.'
+      }),
   },
 })

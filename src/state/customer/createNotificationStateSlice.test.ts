@@ -1,7 +1,7 @@
 import '../../../tests/fakeShop'
 import { push } from '@/platform/services/push'
 import { storage } from '@/platform/storage/storage'
-import { pass } from '../../../tests/fakeShop'
+import { pass, setLoggedIn } from '../../../tests/fakeShop'
 import { useStore } from '../store/useStore'
 
 const getNotifications = () => useStore.getState().notifications
@@ -26,6 +26,7 @@ it.each([
 })
 
 it('names each customer to the push service once, and asks for the permission only once in all', async () => {
+  await setLoggedIn(true)
   await Promise.all([getNotifications().initialize('jana'), getNotifications().initialize('jana')])
   await getNotifications().resolvePushPermission()
   await useStore.getState().auth.endSession()

@@ -1,8 +1,9 @@
 import { REQUEST_API } from '@/api/REQUEST_API'
 import type { UserProductListBody } from '@/api/records/userList'
 import { log } from '@/core/log'
-import { type ActionResult, FailEmptyResult, SuccessEmptyResult } from '@/core/results'
+import type { ActionResult } from '@/core/results'
 import type { SliceBuilder } from '../store/SliceBuilder'
+import { toActionResult } from '../store/toActionResult'
 
 export type UserProductListSlice = {
   userProductList: {
@@ -17,23 +18,18 @@ export type UserProductListSlice = {
 
 export const createUserProductListStateSlice: SliceBuilder<UserProductListSlice> = (_set, get) => ({
   userProductList: {
-    deleteUserProductList: async (listId) => {
-      try {
-        await get().makeRequest(REQUEST_API.DELETE_USER_LIST(listId))
-        return SuccessEmptyResult
-      } catch (failure) {
+    deleteUserProductList: (listId) =>
+      toActionResult(get().makeRequest(REQUEST_API.DELETE_USER_LIST(listId)), (failure) => {
         void log.error(`Could not remove product list with id ${listId}`, failure)
-        return { ...FailEmptyResult, error: 'Nepodařilo se smazat uživatelský seznam.' }
-      }
-    },
-    modifyUserProductList: async (listId, productList, products) => {
-      try {
-        await get().makeRequest({ ...REQUEST_API.UPDATE_USER_LIST(listId), data: { productList, products } })
-        return SuccessEmptyResult
-      } catch (failure) {
-        void log.error(`Could not modify product list with id ${listId}`, failure)
-        return { ...FailEmptyResult, error: 'Nepodařilo se upravit uživatelský seznam.' }
-      }
-    },
+        return 'Nepodařilo se smazat uživatelský seznam.'
+      }),
+    modifyUserProductList: (listId, productList, products) =>
+      toActionResult(
+        get().makeRequest({ ...REQUEST_API.UPDATE_USER_LIST(listId), data: { productList, products } }),
+        (failure) => {
+          void log.error(`Could not modify product list with id ${listId}`, failure)
+          return 'Nepodařilo se upravit uživatelský seznam.'
+        },
+      ),
   },
 })

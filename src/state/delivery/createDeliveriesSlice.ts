@@ -1,5 +1,4 @@
 import { REQUEST_API } from '@/api/REQUEST_API'
-import { RequestFailure } from '@/api/RequestFailure'
 import type { DeliveryType, PickupPoint } from '@/api/records/delivery'
 import type { SliceBuilder } from '../store/SliceBuilder'
 import { createDeliveryTypesStateSlice, type DeliveryTypesSlice } from './createDeliveryTypesStateSlice'
@@ -18,40 +17,31 @@ export type DeliveriesSlice = DeliveryTypesSlice &
   PickupPointsCoordsSlice & {
     /** The delivery chosen for the next order. */
     selectedDelivery: SelectedDelivery | null
-    /** Clears a chosen pickup point that the shop has closed for good. A failed request rejects. */
+    /** Clears a chosen pickup point only when its shop says that it is inactive. A failed check rejects. */
     validateSelectedDelivery: () => Promise<void>
   }
 
-export const createDeliveriesSlice: SliceBuilder<DeliveriesSlice> = (set, get, store) => {
-  const checkIsActive = async (shopId: string) => {
-    try {
-      const shop = await get().makeRequest(REQUEST_API.GET_SHOP(shopId))
-      return shop?.isActive === true
-    } catch (failure) {
-      if (failure instanceof RequestFailure && failure.response?.status === 404) {
-        return false
-      }
-      throw failure
-    }
-  }
+/** The shop's own stores are known to it, a partner's points may not be. */
+const EXPECTED_STATUSES = [404]
 
-  return {
-    selectedDelivery: null,
-    validateSelectedDelivery: async () => {
-      const checked = get().selectedDelivery
-      if (checked?.kind !== 'pickupPoint' || (await checkIsActive(checked.data.id))) {
-        return
-      }
+export const createDeliveriesSlice: SliceBuilder<DeliveriesSlice> = (set, get, store) => ({
+  selectedDelivery: null,
+  validateSelectedDelivery: async () => {
+    const checked = get().selectedDelivery
+    if (checked?.kind !== 'pickupPoint') {
+      return
+    }
+    const shop = await get().makeRequest(REQUEST_API.GET_SHOP(checked.data.id), EXPECTED_STATUSES)
+    // Another delivery may have been chosen while the shop answered.
+    const { selectedDelivery: chosen } = get()
+    if (shop?.isActive === false && chosen?.kind === 'pickupPoint' && chosen.data.id === checked.data.id) {
       set((state) => {
-        // Another delivery may have been chosen while the shop answered.
-        if (state.selectedDelivery?.kind === 'pickupPoint' && state.selectedDelivery.data.id === checked.data.id) {
-          state.selectedDelivery = null
-        }
+        state.selectedDelivery = null
       })
-    },
-    ...createDeliveryTypesStateSlice(set, get, store),
-    ...createPostOfficesSlice(set, get, store),
-    ...createPickupPointsSlice(set, get, store),
-    ...createPickupPointsCoordsSlice(set, get, store),
-  }
-}
+    }
+  },
+  ...createDeliveryTypesStateSlice(set, get, store),
+  ...createPostOfficesSlice(set, get, store),
+  ...createPickupPointsSlice(set, get, store),
+  ...createPickupPointsCoordsSlice(set, get, store),
+})

@@ -1,9 +1,11 @@
+import { getRecords } from '@/api/getRecords'
 import { getRequestErrorMessage } from '@/api/getRequestErrorMessage'
 import { REQUEST_API } from '@/api/REQUEST_API'
 import type { DeliveryType, DeliveryTypesResponse } from '@/api/records/delivery'
 import { log } from '@/core/log'
-import { type ActionResult, FailEmptyResult, SuccessEmptyResult } from '@/core/results'
+import type { ActionResult } from '@/core/results'
 import type { SliceBuilder } from '../store/SliceBuilder'
+import { toActionResult } from '../store/toActionResult'
 import { createRefresh } from '../store/trackNewest'
 
 export type DeliveryTypesSlice = {
@@ -18,12 +20,12 @@ export type DeliveryTypesSlice = {
 const CZECH_REGION = 'CR'
 
 const transformBackendData = (answer: DeliveryTypesResponse) => {
-  const czechGroup = answer.subDeliveryGroups.find(({ regionCode }) => regionCode === CZECH_REGION)
+  const czechGroup = getRecords(answer.subDeliveryGroups).find(({ regionCode }) => regionCode === CZECH_REGION)
   if (!czechGroup) {
     void log.error(`Could not find czech republic delivery types in BE data: ${JSON.stringify(answer)}`)
     return []
   }
-  return czechGroup.subDeliveryTypes
+  return getRecords(czechGroup.subDeliveryTypes)
 }
 
 export const createDeliveryTypesStateSlice: SliceBuilder<DeliveryTypesSlice> = (set, get) => {
@@ -60,20 +62,14 @@ export const createDeliveryTypesStateSlice: SliceBuilder<DeliveryTypesSlice> = (
           state.selectedDelivery = { kind: 'delivery', data: found }
         })
       },
-      refresh: async () => {
-        try {
-          await refresh(
+      refresh: () =>
+        toActionResult(
+          refresh(
             () => get().makeRequest(REQUEST_API.DELIVERY_TYPES()),
             (answer) => store(transformBackendData(answer)),
-          )
-          return SuccessEmptyResult
-        } catch (failure) {
-          return {
-            ...FailEmptyResult,
-            error: getRequestErrorMessage(failure, 'Nepodařilo se aktualizovat data o dostupných dopravách'),
-          }
-        }
-      },
+          ),
+          (failure) => getRequestErrorMessage(failure, 'Nepodařilo se aktualizovat data o dostupných dopravách'),
+        ),
     },
   }
 }

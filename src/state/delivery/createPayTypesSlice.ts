@@ -1,9 +1,11 @@
+import { getRecords } from '@/api/getRecords'
 import { getRequestErrorMessage } from '@/api/getRequestErrorMessage'
 import { REQUEST_API } from '@/api/REQUEST_API'
 import type { PayType } from '@/api/records/delivery'
 import { log } from '@/core/log'
-import { type ActionResult, FailEmptyResult, SuccessEmptyResult } from '@/core/results'
+import type { ActionResult } from '@/core/results'
 import type { SliceBuilder } from '../store/SliceBuilder'
+import { toActionResult } from '../store/toActionResult'
 import { createRefresh } from '../store/trackNewest'
 
 type PayTypeKey = Pick<PayType, 'id' | 'paymentCode'>
@@ -29,8 +31,9 @@ export const createPayTypesSlice: SliceBuilder<PayTypesSlice> = (set, get) => {
     }),
   )
 
-  const store = (offered: PayType[]) =>
+  const store = (answer: PayType[]) =>
     set(({ payTypes }) => {
+      const offered = getRecords(answer)
       const selected = payTypes.selectedPayType
       payTypes.data = offered
       if (selected) {
@@ -57,17 +60,11 @@ export const createPayTypesSlice: SliceBuilder<PayTypesSlice> = (set, get) => {
           state.payTypes.selectedPayType = found
         })
       },
-      refresh: async (deliveryTypeId) => {
-        try {
-          await refresh(() => get().makeRequest(REQUEST_API.PAY_TYPES(deliveryTypeId)), store)
-          return SuccessEmptyResult
-        } catch (failure) {
-          return {
-            ...FailEmptyResult,
-            error: getRequestErrorMessage(failure, 'Nepodařilo se získat data způsobů platby'),
-          }
-        }
-      },
+      refresh: (deliveryTypeId) =>
+        toActionResult(
+          refresh(() => get().makeRequest(REQUEST_API.PAY_TYPES(deliveryTypeId)), store),
+          (failure) => getRequestErrorMessage(failure, 'Nepodařilo se získat data způsobů platby'),
+        ),
     },
   }
 }

@@ -1,4 +1,5 @@
 import { getData } from '@/api/client'
+import { getRecords } from '@/api/getRecords'
 import { getRequestErrorMessage } from '@/api/getRequestErrorMessage'
 import { REQUEST_API } from '@/api/REQUEST_API'
 import { RequestFailure } from '@/api/RequestFailure'
@@ -26,7 +27,7 @@ export const filterCoordsData = (answer: PickupPointsCoordinates) => {
   const networks: PickupPointsCoordinates = {}
   for (const [kind, points] of Object.entries(answer)) {
     const network = OWN_STORES.includes(kind) ? OWN_NETWORK : kind
-    networks[network] = [...(networks[network] ?? []), ...points]
+    networks[network] = [...(networks[network] ?? []), ...getRecords(points)]
   }
   return networks
 }
@@ -46,12 +47,12 @@ export const createPickupPointsCoordsSlice: SliceBuilder<PickupPointsCoordsSlice
       lastUpdatedAt: undefined,
       refresh: async () => {
         const isNewest = startRefresh()
-        const { lastUpdatedAt } = get().pickupPointsCoords
+        const { data: known, lastUpdatedAt } = get().pickupPointsCoords
         const askedAt = new Date().toUTCString()
         try {
           const response = await get().getResponse({
             ...REQUEST_API.PICKUP_POINTS_COORDS(),
-            ...(lastUpdatedAt && { headers: { 'if-modified-since': lastUpdatedAt } }),
+            ...(known && lastUpdatedAt && { headers: { 'if-modified-since': lastUpdatedAt } }),
           })
           const data = filterCoordsData(getData(response) ?? {})
           if (isNewest()) {

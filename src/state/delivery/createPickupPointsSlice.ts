@@ -1,3 +1,4 @@
+import { getRecords } from '@/api/getRecords'
 import { getRequestErrorMessage } from '@/api/getRequestErrorMessage'
 import type { PagerInfo } from '@/api/paging'
 import { REQUEST_API } from '@/api/REQUEST_API'
@@ -9,8 +10,9 @@ import type {
   PickupPointsPage,
 } from '@/api/records/delivery'
 import { log } from '@/core/log'
-import { type ActionResult, FailEmptyResult, SuccessEmptyResult } from '@/core/results'
+import { type ActionResult, FailEmptyResult } from '@/core/results'
 import type { SliceBuilder } from '../store/SliceBuilder'
+import { toActionResult } from '../store/toActionResult'
 import { createRefresh } from '../store/trackNewest'
 import {
   createPickupPointSearchHistorySlice,
@@ -48,16 +50,13 @@ export const createPickupPointsSlice: SliceBuilder<PickupPointsSlice> = (set, ge
     }),
   )
 
-  const storePage = ({ items, pager, filter }: PickupPointsPage, page: number) =>
+  const storePage = (answer: PickupPointsPage, page: number) =>
     set((state) => {
       const { pickupPoints } = state
-      if (page === 1) {
-        pickupPoints.data = items
-      } else {
-        pickupPoints.data?.push(...items)
-      }
-      pickupPoints.filtersData = filter
-      pickupPoints.pager = pager
+      const items = getRecords(answer.items)
+      pickupPoints.data = page === 1 ? items : [...(pickupPoints.data ?? []), ...items]
+      pickupPoints.filtersData = getRecords(answer.filter)
+      pickupPoints.pager = answer.pager
 
       // A chosen point that is merely on no loaded page stays chosen: only the check of the store itself clears it.
       if (state.selectedDelivery?.kind === 'pickupPoint') {
@@ -71,24 +70,19 @@ export const createPickupPointsSlice: SliceBuilder<PickupPointsSlice> = (set, ge
 
   const getInfo = (id: string) => get().pickupPoints.data?.find((point) => point.id === id)
 
-  const loadData = async (page: number): Promise<ActionResult> => {
+  const loadData = (page: number) => {
     const { coords, selectedFilters } = get().pickupPoints
     const definition = {
       ...REQUEST_API.PICKUP_POINTS({ page, pageSize: PAGE_SIZE }),
       data: { selectedFilters, ...(coords && { coordinates: coords }) },
     }
-    try {
-      await refresh(
-        () => get().makeRequest(definition),
-        (answer) => storePage(answer, page),
-      )
-      return SuccessEmptyResult
-    } catch (failure) {
-      return {
-        ...FailEmptyResult,
-        error: getRequestErrorMessage(failure, 'Nepodařilo se získat pobočky pro osobní odběr'),
-      }
-    }
+    const loading = refresh(
+      () => get().makeRequest(definition),
+      (answer) => storePage(answer, page),
+    )
+    return toActionResult(loading, (failure) =>
+      getRequestErrorMessage(failure, 'Nepodařilo se získat pobočky pro osobní odběr'),
+    )
   }
 
   return {
@@ -116,11 +110,9 @@ export const createPickupPointsSlice: SliceBuilder<PickupPointsSlice> = (set, ge
       select: (id) => {
         const point = getInfo(id)
         if (!point) {
-          void log.error(
-            `Could not select pick point with id ${id} as it could not be found in pickup points data: ${JSON.stringify(get().pickupPoints.data)}`,
-          )
+          void log.error(`Could not select pick point with id ${id} as it could not be found in pickup points data`)
         } else if (point.unavailable || point.temporarilyClosed) {
-          void log.error(`Could not select pickup point ${JSON.stringify(point)} because it is not available right now`)
+          void log.error(`Could not select pickup point ${id} because it is not available right now`)
         } else {
           set((state) => {
             state.selectedDelivery = { kind: 'pickupPoint', data: point }

@@ -1,3 +1,4 @@
+import { getRecords } from '@/api/getRecords'
 import { REQUEST_API } from '@/api/REQUEST_API'
 import type { PostOffice } from '@/api/records/delivery'
 import { log } from '@/core/log'
@@ -53,7 +54,7 @@ export const createPostOfficesSlice: SliceBuilder<PostOfficesSlice> = (set, get)
             () => get().makeRequest({ ...REQUEST_API.POST_OFFICES(), data: { search } }),
             ({ items }) =>
               set((state) => {
-                state.postOffices.data = items
+                state.postOffices.data = getRecords(items)
               }),
           )
         } catch (failure) {

@@ -1,5 +1,6 @@
 import '../../../tests/fakeShop'
 import type { PickupPoint } from '@/api/records/delivery'
+import { noop } from '@/core/presence'
 import { finish, openFakeShop, pass } from '../../../tests/fakeShop'
 import { useStore } from '../store/useStore'
 
@@ -86,11 +87,12 @@ it('keeps a chosen pickup point that is on no loaded page and renews one that is
 it.each([
   { shop: 'is open', answer: { body: { isActive: true } }, isKept: true },
   { shop: 'was closed for good', answer: { body: { isActive: false } }, isKept: false },
-  { shop: 'is unknown', answer: { status: 404 }, isKept: false },
+  { shop: 'belongs to a partner and is unknown', answer: { status: 404 }, isKept: true },
+  { shop: 'cannot be asked', answer: 'OFFLINE' as const, isKept: true },
 ])('checks a chosen pickup point whose store $shop', async ({ answer, isKept }) => {
   useStore.setState({ selectedDelivery: { kind: 'pickupPoint', data: BRNO } })
   openFakeShop({ 'GET 1.0/shops/b1': answer })
-  await finish(getState().validateSelectedDelivery())
+  await finish(getState().validateSelectedDelivery().catch(noop))
   expect(getState().selectedDelivery !== null).toBe(isKept)
 })
 
@@ -155,4 +157,28 @@ it('asks for the coordinates again only when they have changed', async () => {
 
   clean()
   expect(await ask({ status: 500 })).toMatchObject({ result: { ok: false }, since: undefined })
+})
+
+it('leaves out what it cannot use of an odd answer, because the store would bring it back after a restart', async () => {
+  openFakeShop({
+    [TYPES]: { body: { subDeliveryGroups: [null, { regionCode: 'CR', subDeliveryTypes: [null, PPL] }] } },
+    [getPayTypes('220')]: { body: {} },
+    [getPoints(1)]: { body: { items: [null, BRNO] } },
+    'POST 1.0/order/postoffices': { body: {} },
+    'GET 1.0/shops/coordinates': { body: { RYX_STORE: null } },
+  })
+  const { deliveryTypes, payTypes, pickupPoints, postOffices, pickupPointsCoords } = getState()
+  await finish(deliveryTypes.refresh())
+  await finish(payTypes.refresh('220'))
+  await finish(pickupPoints.refresh())
+  await finish(postOffices.refresh('Brno'))
+  await finish(pickupPointsCoords.refresh())
+
+  expect(getState()).toMatchObject({
+    deliveryTypes: { data: [PPL] },
+    payTypes: { data: [] },
+    pickupPoints: { data: [BRNO], filtersData: [] },
+    postOffices: { data: [] },
+    pickupPointsCoords: { data: { RYX: [] } },
+  })
 })

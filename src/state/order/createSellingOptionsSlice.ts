@@ -1,7 +1,8 @@
 import { REQUEST_API } from '@/api/REQUEST_API'
 import type { SellingOptionUpdate } from '@/api/records/sellingOption'
-import { type ActionResult, FailEmptyResult, SuccessEmptyResult } from '@/core/results'
+import type { ActionResult } from '@/core/results'
 import type { SliceBuilder } from '../store/SliceBuilder'
+import { toActionResult } from '../store/toActionResult'
 
 export type SellingOptionsSlice = {
   sellingOptions: {
@@ -27,14 +28,12 @@ export const createSellingOptionsSlice: SliceBuilder<SellingOptionsSlice> = (set
       selectedProductDetailId: undefined,
       select: async (choice) => {
         setIsLoading(true)
-        try {
-          await get().makeRequest({ ...REQUEST_API.UPDATE_SELLING_OPTIONS(), data: choice })
-          return SuccessEmptyResult
-        } catch {
-          return { ...FailEmptyResult, error: 'Danou službu se nepodařilo změnit' }
-        } finally {
-          setIsLoading(false)
-        }
+        const result = await toActionResult(
+          get().makeRequest({ ...REQUEST_API.UPDATE_SELLING_OPTIONS(), data: choice }),
+          () => 'Danou službu se nepodařilo změnit',
+        )
+        setIsLoading(false)
+        return result
       },
       toggleDetailOption: (optionId, productDetailId) =>
         set(({ sellingOptions }) => {

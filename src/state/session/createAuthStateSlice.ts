@@ -11,7 +11,7 @@ import { googleSignIn } from '@/platform/signIn/google'
 import type { SliceBuilder, StoreState } from '../store/SliceBuilder'
 import { type CustomerNames, createExternalBody } from './externalServices'
 import { prepareRegArgs, type RegistrationForm } from './registration'
-import { refreshActionOffers, refreshAuthData } from './session'
+import { forgetCustomer, forgetCustomerReads, readForNewCustomer } from './session'
 
 export type AuthSlice = {
   auth: {
@@ -23,12 +23,15 @@ export type AuthSlice = {
     shouldResetOrderAddress: boolean
     /** Cookies that the record does not hold stay as they are. */
     setCookies: (cookies: SessionCookies) => void
-    login: (login: string, password: string, areOffersDisabled?: boolean) => Promise<ActionResult>
+    login: (login: string, password: string) => Promise<ActionResult>
     loginExternal: (token: string, service: ExternalServiceCode, names?: CustomerNames) => Promise<ActionResult>
-    /** The customer's own sign-out: when an outside service fails, the customer stays signed in and is told. */
-    logout: (shouldCallServer?: boolean, areOffersDisabled?: boolean) => Promise<ActionResult>
-    /** The server no longer knows the session, so it ends here as well, whatever the outside services do. */
-    endSession: () => Promise<void>
+    /** The customer's own sign-out. When the shop is to end the session too and fails, the customer stays signed in. */
+    logout: (shouldCallServer?: boolean) => Promise<ActionResult>
+    /**
+     * Every session ends here: nothing of the customer's stays. Changes that must not be seen apart from that go into
+     * the same update. Settled when the guest's basket has been read.
+     */
+    endSession: (changeMore?: (state: StoreState) => void) => Promise<void>
     register: (form: RegistrationForm) => Promise<ActionResult>
     resetShouldResetOrderAddress: () => void
   }
@@ -39,31 +42,17 @@ const LOGIN_ERROR = 'Přihlášení se nezdařilo. Zkontrolujte údaje a zkuste 
 /** A refused password or an ended session is an answer here and no reason for an automatic sign-out. */
 const EXPECTED_STATUSES = [401]
 
-export const clearSession = ({ auth, notifications }: Pick<StoreState, 'auth' | 'notifications'>) => {
-  // A guest's addresses stay.
-  auth.shouldResetOrderAddress ||= auth.isLoggedIn
-  auth.isLoggedIn = false
-  auth.isInProgressLogin = false
-  auth.isInProgressLogout = false
-  auth.cookies = {}
-  notifications.isInitialized = false
-}
-
-/** Nobody waits for the outside services where the session ends in any case. */
-export const leaveOutsideServices = () => {
+/** The session has ended by then, so nobody waits for them. */
+const leaveOutsideServices = () => {
   for (const leave of [push.logout, googleSignIn.signOut]) {
     leave().catch((failure) => log.error('Could not sign out of an outside service', failure))
   }
 }
 
-export const createAuthStateSlice: SliceBuilder<AuthSlice> = (set, get) => {
-  const getLogoutError = (failure: unknown) =>
-    // The outside services describe their failures in English.
-    failure instanceof RequestFailure ? getRequestErrorMessage(failure, POPUP.logoutError) : POPUP.logoutError
-
+export const createAuthStateSlice: SliceBuilder<AuthSlice> = (set, get, store) => {
   const endServerSession = async () => {
     try {
-      await get().makeRequest(REQUEST_API.USER_LOGOUT(), EXPECTED_STATUSES)
+      await get().getResponse(REQUEST_API.USER_LOGOUT(), EXPECTED_STATUSES)
     } catch (failure) {
       // A session that has already ended must not keep the customer signed in here.
       if (!(failure instanceof RequestFailure && failure.response?.status === 401)) {
@@ -72,43 +61,42 @@ export const createAuthStateSlice: SliceBuilder<AuthSlice> = (set, get) => {
     }
   }
 
-  const setIsInProgressLogin = (isInProgress: boolean) =>
+  const change = (changes: Partial<AuthSlice['auth']>) =>
     set(({ auth }) => {
-      auth.isInProgressLogin = isInProgress
+      Object.assign(auth, changes)
     })
 
   const failLogin = (failure?: unknown): ActionResult => {
-    setIsInProgressLogin(false)
+    change({ isInProgressLogin: false })
     return { ...FailEmptyResult, error: getRequestErrorMessage(failure, LOGIN_ERROR) }
   }
 
-  /** `readAgain` gets the environment's address. */
-  const openSession = async (definition: RequestApiDef, readAgain: (url: string) => Promise<unknown>) => {
+  const openSession = async (definition: RequestApiDef): Promise<ActionResult> => {
     const { url } = get().environment
     try {
-      await get().makeRequest(definition, EXPECTED_STATUSES)
+      // The status alone decides: the session's cookies are taken over whatever the body holds.
+      await get().getResponse(definition, EXPECTED_STATUSES)
     } catch (failure) {
       return failLogin(failure)
     }
-    setIsInProgressLogin(true)
-    await readAgain(url)
-
-    // Meanwhile staff may have changed the environment, or the shop may have refused the new session.
-    if (get().environment.url !== url || !get().auth.isInProgressLogin) {
+    // Staff may have changed the environment meanwhile. The answer's cookies were then left out.
+    if (get().environment.url !== url) {
       return failLogin()
     }
-    set(({ auth }) => {
-      auth.isLoggedIn = true
-      auth.isInProgressLogin = false
-      auth.shouldResetOrderAddress = true
+    forgetCustomerReads()
+    // At once, because the cookies are here: ended now, the application would come back as a guest with this session.
+    set((state) => {
+      if (state.auth.isLoggedIn) {
+        forgetCustomer(state, store.getInitialState())
+      }
+      Object.assign(state.auth, { isLoggedIn: true, isInProgressLogin: false, shouldResetOrderAddress: true })
     })
+    void readForNewCustomer()
     return SuccessEmptyResult
   }
 
-  const login: AuthSlice['auth']['login'] = (name, password, areOffersDisabled) =>
-    openSession({ ...REQUEST_API.USER_LOGIN(), data: { login: name, password } }, (url) =>
-      Promise.all([refreshActionOffers(url, areOffersDisabled), refreshAuthData(url)]),
-    )
+  const login: AuthSlice['auth']['login'] = (name, password) =>
+    openSession({ ...REQUEST_API.USER_LOGIN(), data: { login: name, password } })
 
   return {
     auth: {
@@ -117,45 +105,47 @@ export const createAuthStateSlice: SliceBuilder<AuthSlice> = (set, get) => {
       isInProgressLogin: false,
       isInProgressLogout: false,
       shouldResetOrderAddress: false,
-      setCookies: (cookies) =>
-        set(({ auth }) => {
-          Object.assign(auth.cookies, cookies)
-        }),
+      setCookies: (cookies) => change({ cookies: { ...get().auth.cookies, ...cookies } }),
       login,
       loginExternal: (token, service, names) => {
-        setIsInProgressLogin(true)
-        const data = createExternalBody(token, service, names)
-        return openSession({ ...REQUEST_API.USER_LOGIN_EXTERNAL(), data }, refreshAuthData)
+        change({ isInProgressLogin: true })
+        return openSession({ ...REQUEST_API.USER_LOGIN_EXTERNAL(), data: createExternalBody(token, service, names) })
       },
-      logout: async (shouldCallServer, areOffersDisabled) => {
-        set(({ auth }) => {
-          auth.isInProgressLogout = true
-        })
-        try {
-          await push.logout()
-          await googleSignIn.signOut()
-          if (shouldCallServer) {
+      logout: async (shouldCallServer) => {
+        if (shouldCallServer) {
+          change({ isInProgressLogout: true })
+          try {
             await endServerSession()
+          } catch (failure) {
+            change({ isInProgressLogout: false })
+            void log.error('Could not finish logout request due to error', failure)
+            return { ...FailEmptyResult, error: getRequestErrorMessage(failure, POPUP.logoutError) }
           }
-        } catch (failure) {
-          set(({ auth }) => {
-            auth.isInProgressLogout = false
-          })
-          void log.error('Could not finish logout request due to error', failure)
-          return { ...FailEmptyResult, error: getLogoutError(failure) }
         }
-        set(clearSession)
-        const { url } = get().environment
-        await Promise.all([refreshActionOffers(url, areOffersDisabled), refreshAuthData(url)])
+        void get().auth.endSession()
         return SuccessEmptyResult
       },
-      endSession: async () => {
+      endSession: async (changeMore) => {
         const { isLoggedIn } = get().auth
-        set(clearSession)
-        // Without a customer there is nothing to forget, and reading again could be refused for ever.
+        if (isLoggedIn) {
+          forgetCustomerReads()
+        }
+        set((state) => {
+          if (isLoggedIn) {
+            forgetCustomer(state, store.getInitialState())
+          }
+          Object.assign(state.auth, {
+            cookies: {},
+            isLoggedIn: false,
+            isInProgressLogin: false,
+            isInProgressLogout: false,
+          })
+          changeMore?.(state)
+        })
+        // For a guest nothing changes, and reading again could be refused for ever.
         if (isLoggedIn) {
           leaveOutsideServices()
-          await refreshAuthData(get().environment.url)
+          await readForNewCustomer()
         }
       },
       register: async (form) => {
@@ -169,10 +159,7 @@ export const createAuthStateSlice: SliceBuilder<AuthSlice> = (set, get) => {
         await login(form.username, form.password)
         return SuccessEmptyResult
       },
-      resetShouldResetOrderAddress: () =>
-        set(({ auth }) => {
-          auth.shouldResetOrderAddress = false
-        }),
+      resetShouldResetOrderAddress: () => change({ shouldResetOrderAddress: false }),
     },
   }
 }

@@ -1,7 +1,6 @@
 import { EnvType, environments } from '@/core/environments'
-import type { SliceBuilder } from '../store/SliceBuilder'
-import { clearSession, leaveOutsideServices } from './createAuthStateSlice'
-import { clearEnvironmentData, refreshAuthData } from './session'
+import type { SliceBuilder, StoreState } from '../store/SliceBuilder'
+import { forgetAllReads } from './session'
 
 export type EnvironmentSlice = {
   environment: {
@@ -19,22 +18,19 @@ export const createEnvironmentStateSlice: SliceBuilder<EnvironmentSlice> = (set,
     url: environments.PRODUCTION,
     setEnvironment: async (type, url) => {
       const { environment, auth } = get()
-      const isLeaving = url !== environment.url
-      if (isLeaving) {
-        // Before the change, because afterwards screens already read from the new environment.
-        clearEnvironmentData(environment.url)
-      }
-      set((state) => {
-        if (isLeaving || auth.isLoggedIn) {
-          clearSession(state)
-        }
+      const move = (state: StoreState) => {
         state.environment.type = type
         state.environment.url = url
-      })
-      if (auth.isLoggedIn) {
-        leaveOutsideServices()
-        void refreshAuthData(url)
       }
+      if (url === environment.url && !auth.isLoggedIn) {
+        set(move)
+        return
+      }
+      if (url !== environment.url) {
+        // Before the change, because afterwards screens already read from the new environment.
+        forgetAllReads()
+      }
+      void auth.endSession(move)
     },
   },
 })

@@ -17,6 +17,9 @@ const OFFERS = `${SHOP}1.0/timeLimitedOffers/banners?showB2BOffers=true`
 const ORDERS = `$inf$${SHOP}1.1/user/orders?page=1&pageSize=30&`
 const PRODUCT = `${SHOP}1.2/products/p1`
 
+/** They stay on the screen, but hold something of the customer's. */
+const FOR_EVERYBODY = [HOME, OFFERS, PRODUCT]
+
 const getAuth = () => useStore.getState().auth
 const signedIn = { isLoggedIn: true, cookies: { JSESSIONID: 'A1', envelopeContextId: 'me' } }
 const signedOut = { isLoggedIn: false, cookies: {}, isInProgressLogin: false, isInProgressLogout: false }
@@ -34,7 +37,7 @@ beforeEach(async () => {
   jest.useFakeTimers()
   jest.clearAllMocks()
   jest.spyOn(console, 'error').mockImplementation(() => {})
-  cache = new Map([CART, HOME, ORDERS, PRODUCT].map((key) => [key, { data: key }]))
+  cache = new Map([CART, HOME, OFFERS, ORDERS, PRODUCT].map((key) => [key, { data: key }]))
   connectReadCache(cache, async (key: unknown, ...data: unknown[]) => {
     if (data.length === 0) {
       await readAgain(key)
@@ -62,8 +65,8 @@ it('signs in with the cookies of the answer and starts the reads of the new cust
     shouldResetOrderAddress: true,
     cookies: { JSESSIONID: 'B1', envelopeContextId: 'jana' },
   })
-  expect(getCached()).toEqual([HOME, PRODUCT])
-  expect(getRereadings()).toEqual([CART, HOME, OFFERS].sort())
+  expect(getCached()).toEqual(FOR_EVERYBODY)
+  expect(getRereadings()).toEqual([CART, ...FOR_EVERYBODY].sort())
 })
 
 it.each([
@@ -79,32 +82,58 @@ it.each([
   expect(readAgain).not.toHaveBeenCalled()
 })
 
-describe('a sign-in leaves nobody signed in without a session', () => {
-  const move = () => useStore.getState().environment.setEnvironment(EnvType.TEST1, OTHER)
+it('counts a sign-in at once, and reads again afterwards', async () => {
+  openFakeShop({ 'POST 1.0/user/login': { setCookies: ['JSESSIONID=B1'] } })
+  readAgain.mockReturnValue(new Promise(() => {}))
 
-  beforeEach(() => {
-    openFakeShop({ 'POST 1.0/user/login': { setCookies: ['JSESSIONID=B1'], delay: SECOND } })
-  })
+  expect(await finish(getAuth().login('jana', 'heslo'))).toEqual({ ok: true })
+  expect(getAuth()).toMatchObject({ isLoggedIn: true, cookies: { JSESSIONID: 'B1' } })
+  readAgain.mockReset()
+})
 
-  it('when staff change the environment before the answer', async () => {
-    const result = getAuth().login('jana', 'heslo')
-    await pass(SECOND / 2)
-    await move()
-    expect(await finish(result, SECOND)).toMatchObject({
-      ok: false,
-      error: expect.stringContaining('Přihlášení se nezdařilo'),
-    })
-    expect(getAuth()).toMatchObject(signedOut)
+it('signs nobody in without a session when staff change the environment before the answer', async () => {
+  openFakeShop({ 'POST 1.0/user/login': { setCookies: ['JSESSIONID=B1'], delay: SECOND } })
+  const result = getAuth().login('jana', 'heslo')
+  await pass(SECOND / 2)
+  await useStore.getState().environment.setEnvironment(EnvType.TEST1, OTHER)
+  expect(await finish(result, SECOND)).toMatchObject({
+    ok: false,
+    error: expect.stringContaining('Přihlášení se nezdařilo'),
   })
+  expect(getAuth()).toMatchObject(signedOut)
+})
 
-  it.each([
-    { when: 'staff change the environment', end: move },
-    { when: 'the shop refuses the new session', end: () => getAuth().endSession() },
-  ])('when $when while the cart is read again', async ({ end }) => {
-    readAgain.mockImplementationOnce(end)
-    expect(await finish(getAuth().login('jana', 'heslo'), SECOND)).toMatchObject({ ok: false })
-    expect(getAuth()).toMatchObject(signedOut)
+it('keeps what a guest has prepared for an order at the sign-in, and nothing of a customer at the end', async () => {
+  openFakeShop({ 'POST 1.0/user/login': {} })
+  const getOrder = () => {
+    const { orderNote, selectedDelivery, payTypes, heureka, marketing, pickupPoints } = useStore.getState()
+    const { selectedPayType } = payTypes
+    return [
+      orderNote.data,
+      selectedDelivery,
+      selectedPayType,
+      heureka.consent,
+      marketing.consent,
+      pickupPoints.history.searches,
+    ]
+  }
+  const before = getOrder()
+  useStore.setState((state) => {
+    state.selectedDelivery = { kind: 'delivery', data: { id: 220, name: 'PPL', price: 99, time: 'zítra' } }
+    state.payTypes.selectedPayType = { id: 'PT.1', paymentCode: 'a', name: 'Hotově' }
   })
+  const { orderNote, heureka, marketing, pickupPoints } = useStore.getState()
+  orderNote.setData('Pro babičku', 'Zvoňte dvakrát')
+  orderNote.checkVerifyingCardPaidOrder('1001', false)
+  heureka.setConsent(false)
+  marketing.setConsent(true)
+  pickupPoints.history.saveSearch('Dlouhá 1, Brno')
+  const prepared = getOrder()
+
+  await finish(getAuth().login('jana', 'heslo'))
+  expect(getOrder()).toEqual(prepared)
+  await getAuth().endSession()
+  expect(getOrder()).toEqual(before)
 })
 
 it('counts a registration as done even when the sign-in after it fails', async () => {
@@ -151,15 +180,24 @@ it.each([
 
   expect(await finish(result, SECOND)).toEqual({ ok: true })
   expect(getAuth()).toMatchObject({ ...signedOut, shouldResetOrderAddress: true })
-  expect(getCached()).toEqual([HOME, PRODUCT])
-  expect(getRereadings()).toEqual([CART, HOME, OFFERS].sort())
+  expect(getCached()).toEqual(FOR_EVERYBODY)
+  expect(getRereadings()).toEqual([CART, ...FOR_EVERYBODY].sort())
 })
 
-it('keeps the customer signed in when the own sign-out fails, and says so in Czech', async () => {
+it('signs out although an outside service fails or never answers', async () => {
   startWith(signedIn)
+  jest.mocked(push.logout).mockReturnValueOnce(new Promise(() => {}))
   jest.mocked(googleSignIn.signOut).mockRejectedValueOnce(new Error('Play services unavailable'))
 
-  expect(await getAuth().logout()).toEqual({ ok: false, error: 'Chyba při odhlašování.' })
+  expect(await getAuth().logout()).toEqual({ ok: true })
+  expect(getAuth()).toMatchObject(signedOut)
+})
+
+it('keeps the customer signed in when the shop was to end the session and failed', async () => {
+  startWith(signedIn)
+  openFakeShop({ 'POST 1.0/user/logout': { status: 500 } })
+
+  expect(await finish(getAuth().logout(true))).toEqual({ ok: false, error: 'Chyba při odhlašování.' })
   expect(getAuth()).toMatchObject({ ...signedIn, isInProgressLogout: false })
 })
 
@@ -173,13 +211,13 @@ it('ends a session that the shop refuses, whatever the outside services do, and 
 
   await refuse()
   expect(getAuth()).toMatchObject(signedOut)
-  expect(getRereadings()).toEqual([CART, HOME].sort())
+  expect(getRereadings()).toEqual([CART, ...FOR_EVERYBODY].sort())
 
   getAuth().setCookies({ JSESSIONID: 'guest' })
   getAuth().resetShouldResetOrderAddress()
   await refuse()
   expect(getAuth()).toMatchObject({ ...signedOut, shouldResetOrderAddress: false })
-  expect(readAgain).toHaveBeenCalledTimes(2)
+  expect(readAgain).toHaveBeenCalledTimes(1 + FOR_EVERYBODY.length)
   expect(toast.show).toHaveBeenCalledTimes(2)
 })
 
@@ -191,9 +229,9 @@ it.each([
     auth: { cookies: { JSESSIONID: 'g' } },
     url: SHOP,
     cookies: { JSESSIONID: 'g' },
-    cached: [CART, HOME, ORDERS, PRODUCT],
+    cached: [CART, HOME, OFFERS, ORDERS, PRODUCT],
   },
-  { who: 'a customer stays', auth: signedIn, url: SHOP, cookies: {}, cached: [HOME, PRODUCT] },
+  { who: 'a customer stays', auth: signedIn, url: SHOP, cookies: {}, cached: FOR_EVERYBODY },
 ])('changes address and session at once when $who', async ({ auth, url, cookies, cached }) => {
   startWith(auth)
   jest.mocked(googleSignIn.signOut).mockReturnValueOnce(new Promise(() => {}))

@@ -1,10 +1,16 @@
-import { CACHED_API, type CachedApiDef } from '@/api/CACHED_API'
-import { composeUrl } from '@/api/client'
-import { dropReads, revalidateKey } from '@/api/readCache'
+import { CACHED_API } from '@/api/CACHED_API'
+import { dropReads, revalidateReads } from '@/api/readCache'
+import { reread } from '@/api/reread'
 import { clearCartCache, clearOrdersCache } from '@/api/responseCaches'
+import type { StoreState } from '../store/SliceBuilder'
 
-/** Paths whose answer depends on who is signed in. */
-const CUSTOMER_PATHS = [
+const createReadTest = (paths: string[]) => {
+  const pattern = new RegExp(`/\\d+\\.\\d+/(${paths.join('|')})([/?]|$)`)
+  return (url: string) => pattern.test(url)
+}
+
+/** Reads that answer about the customer, or about the guest of this session. */
+const isOfCustomer = createReadTest([
   'cart',
   'user',
   'notifications',
@@ -17,54 +23,38 @@ const CUSTOMER_PATHS = [
   'delivery',
   'discussion/contributions',
   'products/last-visited-products',
-  'technical-questions/last-visited-products',
-  'technical-questions/last-bought-products',
-]
+  'technical-questions',
+])
 
-const CUSTOMER_READ = new RegExp(`^[\\d.]+/(${CUSTOMER_PATHS.join('|')})([/?]|$)`)
+/** Reads for everybody that hold something of the customer's as well: the own review or post, the price level. */
+const isForEverybody = createReadTest(['([^?]+/)?products', 'discussion', 'timeLimitedOffers'])
 
-const clearResponseCaches = () => {
+const forgetReads = (belongs: (url: string) => boolean) => {
   clearCartCache()
   clearOrdersCache()
+  dropReads(belongs)
 }
 
-/** Forgets everything that was read for a customer, endless lists included. */
-export const clearAuthData = (environmentUrl: string) => {
-  clearResponseCaches()
-  dropReads((url) => url.startsWith(environmentUrl) && CUSTOMER_READ.test(url.slice(environmentUrl.length)))
+/** Forgets everything that was read for a customer, endless lists and answers on their way included. */
+export const forgetCustomerReads = () => forgetReads(isOfCustomer)
+
+export const forgetAllReads = () => forgetReads(() => true)
+
+/** For each change of the customer. What stays on the screen is read again; the basket, which was forgotten, first. */
+export const readForNewCustomer = async () => {
+  await reread(CACHED_API.CART)
+  await revalidateReads((url) => isForEverybody(url) && !isOfCustomer(url))
 }
 
-/** Forgets everything that was read from an environment. */
-export const clearEnvironmentData = (environmentUrl: string) => {
-  clearResponseCaches()
-  dropReads((url) => url.startsWith(environmentUrl))
-}
-
-const readAgain = async <Args extends unknown[]>(
-  environmentUrl: string,
-  { version, url }: CachedApiDef<Args>,
-  ...args: Args
-) => {
-  const path = url(...args)
-  if (path) {
-    await revalidateKey(composeUrl(environmentUrl, version, path))
-  }
-}
-
-export const refreshCart = (environmentUrl: string) => {
-  clearCartCache()
-  return readAgain(environmentUrl, CACHED_API.CART)
-}
-
-export const refreshActionOffers = (environmentUrl: string, areOffersDisabled?: boolean) =>
-  readAgain(environmentUrl, CACHED_API.HOMEPAGE_ACTION_OFFER_CAROUSEL, areOffersDisabled)
-
-/**
- * For each change of the customer: what was read for the one before goes, and what is shown to everybody is read again.
- * Only the cart is waited for.
- */
-export const refreshAuthData = async (environmentUrl: string) => {
-  clearAuthData(environmentUrl)
-  void readAgain(environmentUrl, CACHED_API.HOMEPAGE)
-  await refreshCart(environmentUrl)
+/** Whatever the store keeps of a customer belongs here, else it goes out with the next one's order. */
+export const forgetCustomer = (state: StoreState, initial: StoreState) => {
+  state.auth.shouldResetOrderAddress = true
+  state.notifications.isInitialized = false
+  state.orderNote = initial.orderNote
+  state.heureka = initial.heureka
+  state.marketing = initial.marketing
+  state.sellingOptions = initial.sellingOptions
+  state.selectedDelivery = null
+  state.payTypes.selectedPayType = null
+  state.pickupPoints.history.searches = []
 }

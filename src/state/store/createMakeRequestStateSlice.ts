@@ -5,13 +5,13 @@ import type { SliceBuilder } from './SliceBuilder'
 
 /** Calls of the store do not stand in line with the others. The definition names the API version. */
 export type MakeRequestSlice = {
-  getResponse: <Answer>(
-    definition: RequestApiDef<Answer>,
+  getResponse: <Answer, Body>(
+    definition: RequestApiDef<Answer, Body>,
     ignoredErrorCodes?: readonly number[],
   ) => Promise<ShopResponse<Answer>>
   /** Gives nothing for an empty answer. */
-  makeRequest: <Answer>(
-    definition: RequestApiDef<Answer>,
+  makeRequest: <Answer, Body>(
+    definition: RequestApiDef<Answer, Body>,
     ignoredErrorCodes?: readonly number[],
   ) => Promise<Answer | undefined>
 }

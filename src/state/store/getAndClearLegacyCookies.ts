@@ -1,4 +1,5 @@
 import type { SessionCookies } from '@/api/headers'
+import { noop } from '@/core/presence'
 import { cookieNames, MixedStateStorage } from './MixedStateStorage'
 import { readCookies } from './savedCookies'
 
@@ -10,7 +11,8 @@ export const getAndClearLegacyCookies = async (): Promise<SessionCookies | undef
   const cookies = isLoggedIn ? await readCookies() : undefined
 
   for (const key of [IS_LOGGED_IN, ...cookieNames]) {
-    await MixedStateStorage.removeItem(key)
+    // What cannot be deleted does no harm: a session is taken over once.
+    await MixedStateStorage.removeItem(key).catch(noop)
   }
   return cookies
 }

@@ -3,6 +3,7 @@ import { waitFor } from '@testing-library/react-native'
 import { CACHED_API } from '@/api/CACHED_API'
 import { composeUrl, defaultFetcher, makeRequest } from '@/api/client'
 import { REQUEST_API } from '@/api/REQUEST_API'
+import { connectReadCache } from '@/api/readCache'
 import type { CartRecord } from '@/api/records/cart'
 import type { UserData } from '@/api/records/user'
 import { EnvType } from '@/core/environments'
@@ -77,4 +78,26 @@ it('begins anew in another environment', async () => {
   expect(await readCart()).toEqual([])
   expect(await signIn()).toEqual({ ok: true })
   expect(await readCustomer()).toMatchObject({ alias: 'JanaV' })
+})
+
+it('forgets at the end of a session every read that the shop refuses to a guest', async () => {
+  const { phone } = testShop.open()
+  const statuses = await Promise.all(
+    Object.values(CACHED_API).map(async ({ endpoint }) => {
+      const params = Object.fromEntries([...endpoint.matchAll(/:(\w+)/g)].map(([, name = '']) => [name, 'x']))
+      return { endpoint, status: (await phone.send(endpoint, { params })).status }
+    }),
+  )
+  const { url } = useStore.getState().environment
+  const refused = statuses.flatMap(({ endpoint, status }) => (status === 401 ? [url + endpoint.split(' ')[1]] : []))
+  expect(refused.length).toBeGreaterThan(10)
+
+  const cache = new Map(refused.map((key) => [key, { data: key }]))
+  const disconnect = connectReadCache(cache, async () => [])
+  useStore.setState((state) => {
+    state.auth.isLoggedIn = true
+  })
+  await getAuth().endSession()
+  disconnect()
+  expect([...cache.values()].filter((entry) => 'data' in entry)).toEqual([])
 })

@@ -10,8 +10,13 @@ const MARKS_OF_ONE_RUN = [
   'isValidating',
 ]
 
-const isRecord = (value: unknown): value is Record<string, unknown> =>
+type Fields = Record<string, unknown>
+
+export const isRecord = (value: unknown): value is Fields =>
   typeof value === 'object' && value !== null && !Array.isArray(value)
+
+const mapFields = (fields: Fields, map: (key: string) => unknown) =>
+  Object.fromEntries(Object.keys(fields).map((key) => [key, map(key)]))
 
 const mergeField = (key: string, initial: unknown, stored: unknown) =>
   stored === undefined || MARKS_OF_ONE_RUN.includes(key) ? initial : mergeValue(initial, stored)
@@ -19,8 +24,7 @@ const mergeField = (key: string, initial: unknown, stored: unknown) =>
 const mergeValue = (initial: unknown, stored: unknown): unknown => {
   if (isRecord(initial)) {
     const fields = isRecord(stored) ? stored : {}
-    const keys = Object.keys({ ...initial, ...fields })
-    return Object.fromEntries(keys.map((key) => [key, mergeField(key, initial[key], fields[key])]))
+    return mapFields({ ...initial, ...fields }, (key) => mergeField(key, initial[key], fields[key]))
   }
   // Actions never come from storage, and lists must stay lists for the code that walks through them.
   const isFixed = typeof initial === 'function' || (Array.isArray(initial) && !Array.isArray(stored))
@@ -29,3 +33,21 @@ const mergeValue = (initial: unknown, stored: unknown): unknown => {
 
 /** Lays the stored values over the initial ones at every depth. */
 export const mergeState = (initial: StoreState, stored: unknown) => mergeValue(initial, stored) as StoreState
+
+const keepChanged = (before: unknown, now: unknown, restored: unknown): unknown => {
+  if (now === before) {
+    return restored
+  }
+  return isRecord(before) && isRecord(now) && isRecord(restored)
+    ? mapFields({ ...restored, ...now }, (key) => keepChanged(before[key], now[key], restored[key]))
+    : now
+}
+
+/**
+ * For a state that could be restored only late: what has changed since `before` stays, the rest comes from storage. A
+ * session is taken whole, and that of a customer who has signed in meanwhile is the newer one.
+ */
+export const mergeLateState = (before: StoreState, now: StoreState, restored: StoreState): StoreState => ({
+  ...(keepChanged(before, now, restored) as StoreState),
+  auth: now.auth.isLoggedIn ? now.auth : restored.auth,
+})

@@ -1,45 +1,85 @@
 import { AppState } from 'react-native'
 import type { StoreApi } from 'zustand'
 import { log } from '@/core/log'
-import { noop } from '@/core/presence'
+import { noop, sleep } from '@/core/presence'
+import { forgetCustomerReads, readForNewCustomer } from '../session/session'
 import { MixedStateStorage } from './MixedStateStorage'
+import { mergeLateState } from './mergeState'
 import { restoreState, STORE_KEY } from './restoreState'
 import type { StoreState } from './SliceBuilder'
 import { writeCookies } from './savedCookies'
+import { createListSaver, withoutLists } from './savedLists'
 
 /** Changes that follow each other within this time are saved together. */
 const SAVE_DELAY = 100
 
-const serialize = ({ auth, ...state }: StoreState) =>
-  JSON.stringify({ state: { ...state, auth: { ...auth, cookies: {} } }, version: 0 })
+/** Storage can be busy for a moment while the phone starts. */
+const RETRY_DELAY = 200
+/** It can also be locked until the customer unlocks the phone for the first time. */
+const LATE_RETRY_DELAY = 2000
 
-const createSaver = (store: StoreApi<StoreState>) => {
+const createSaver = (saved: StoreState) => {
   let savedText = ''
-  let savedCookies = store.getState().auth.cookies
+  let savedCookies: unknown
 
-  const saveText = async () => {
-    const text = serialize(store.getState())
+  const saveText = async (state: StoreState) => {
+    const { auth, ...rest } = withoutLists(state)
+    const text = JSON.stringify({ state: { ...rest, auth: { ...auth, cookies: {} } }, version: 0 })
     if (text !== savedText) {
       await MixedStateStorage.setItem(STORE_KEY, text)
       savedText = text
     }
   }
 
-  const saveCookies = async () => {
-    const { cookies } = store.getState().auth
+  const saveCookies = async ({ auth: { cookies } }: StoreState) => {
     if (cookies !== savedCookies) {
       await writeCookies(cookies)
       savedCookies = cookies
     }
   }
 
-  return async () => {
-    for (const outcome of await Promise.allSettled([saveText(), saveCookies()])) {
-      if (outcome.status === 'rejected') {
-        void log.error('Could not save the store', outcome.reason)
-      }
+  const saveLists = createListSaver(saved)
+
+  return async (state: StoreState) => {
+    // Ended between two of them, the application must not come back as a guest with a customer's session.
+    const saveSession = state.auth.isLoggedIn ? [saveText, saveCookies] : [saveCookies, saveText]
+    for (const save of [saveLists, ...saveSession]) {
+      await save(state).catch((failure) => log.error('Could not save the store', failure))
     }
   }
+}
+
+/** Keeps the store saved from now on; gives what saves it at once. */
+const startSaving = (store: StoreApi<StoreState>, saved: StoreState) => {
+  const save = createSaver(saved)
+  let lastSave = Promise.resolve()
+  let timer: ReturnType<typeof setTimeout> | undefined
+
+  const saveNow = () => {
+    clearTimeout(timer)
+    timer = undefined
+    lastSave = lastSave.then(() => save(store.getState()))
+  }
+  const saveSoon = () => {
+    timer ??= setTimeout(saveNow, SAVE_DELAY)
+  }
+  store.subscribe(saveSoon)
+  saveSoon()
+  return saveNow
+}
+
+/** The customer goes on as a guest until storage can be read, and then gets everything back. */
+const restoreLate = async (store: StoreApi<StoreState>) => {
+  const before = store.getState()
+  let restored: StoreState | undefined
+  while (!restored) {
+    await sleep(LATE_RETRY_DELAY)
+    restored = await restoreState(store.getInitialState()).catch(() => undefined)
+  }
+  forgetCustomerReads()
+  store.setState(mergeLateState(before, store.getState(), restored), true)
+  void readForNewCustomer()
+  return restored
 }
 
 /** Restores the store, and only then begins to save it: an earlier save would overwrite what is to be restored. */
@@ -48,20 +88,11 @@ export const persistStore = async (store: StoreApi<StoreState>) => {
   // Timers stand still in the background, and the system may end the application there.
   AppState.addEventListener('change', () => saveNow())
 
-  store.setState(await restoreState(store.getInitialState()), true)
+  const initial = store.getInitialState()
+  const restored = await restoreState(initial)
+    .catch(() => sleep(RETRY_DELAY).then(() => restoreState(initial)))
+    .catch((failure) => void log.error('The stored state cannot be read now', failure))
 
-  const save = createSaver(store)
-  let lastSave = Promise.resolve()
-  let timer: ReturnType<typeof setTimeout> | undefined
-
-  saveNow = () => {
-    clearTimeout(timer)
-    timer = undefined
-    lastSave = lastSave.then(save)
-  }
-  const saveSoon = () => {
-    timer ??= setTimeout(saveNow, SAVE_DELAY)
-  }
-  store.subscribe(saveSoon)
-  saveSoon()
+  store.setState(restored ?? { ...initial, isHydrated: true }, true)
+  saveNow = startSaving(store, restored ?? (await restoreLate(store)))
 }

@@ -1,9 +1,12 @@
 import '../../../tests/phone'
+import { createStore } from 'zustand'
 import { environments } from '@/core/environments'
 import { sleep } from '@/core/presence'
 import { secureStorage } from '@/platform/storage/secureStorage'
 import { storage } from '@/platform/storage/storage'
+import { persistStore } from './persistStore'
 import { restoreState, STORE_KEY, UNREADABLE_STORE_KEY } from './restoreState'
+import type { StoreState } from './SliceBuilder'
 import { useStore } from './useStore'
 
 const initial = useStore.getInitialState()
@@ -26,8 +29,18 @@ const readSecure = async () => {
 
 const stored = (state: object) => ({ [STORE_KEY]: JSON.stringify({ state, version: 0 }) })
 
+const SAVED = 200
+
+/** The state after a start, when it has been saved as well. */
+const startAndSave = async () => {
+  const store = createStore<StoreState>(() => initial)
+  await persistStore(store)
+  await sleep(SAVED)
+  return store.getState()
+}
+
 // The application's own store saves itself once after its start.
-beforeAll(() => sleep(200))
+beforeAll(() => sleep(SAVED))
 beforeEach(() => {
   jest.spyOn(console, 'error').mockImplementation(() => {})
 })
@@ -39,7 +52,7 @@ it.each([
 ])('starts anew when $when, without the session of an earlier installation', async ({ plain, kept }) => {
   await fill(plain, { 'auth.cookies.JSESSIONID': 'old' })
 
-  expect(await restoreState(initial)).toEqual({ ...initial, isHydrated: true })
+  expect(await startAndSave()).toEqual({ ...initial, isHydrated: true })
   expect(await storage.getItem(UNREADABLE_STORE_KEY)).toBe(kept)
   expect(await readSecure()).toEqual({})
 })
@@ -80,7 +93,7 @@ it.each([
 it('moves cookies out of the plain text of an older build', async () => {
   await fill(stored({ auth: { isLoggedIn: true, cookies: { envelopeContextId: 'me' } } }))
 
-  expect((await restoreState(initial)).auth.cookies).toEqual({ envelopeContextId: 'me' })
+  expect((await startAndSave()).auth.cookies).toEqual({ envelopeContextId: 'me' })
   expect(await readSecure()).toEqual({ 'auth.cookies.envelopeContextId': 'me' })
 })
 
@@ -91,7 +104,7 @@ it.each([
 ])('takes over the oldest layout whose flag is $flag', async ({ flag, cookies, isLoggedIn, secure }) => {
   await fill({ is_logged_in: flag }, { JSESSIONID: 'L1' })
 
-  const { auth, isMigrated } = await restoreState(initial)
+  const { auth, isMigrated } = await startAndSave()
   expect({ cookies: auth.cookies, isLoggedIn: auth.isLoggedIn, isMigrated }).toEqual({
     cookies,
     isLoggedIn,
@@ -99,16 +112,4 @@ it.each([
   })
   expect(await storage.getItem('is_logged_in')).toBeNull()
   expect(await readSecure()).toEqual(secure)
-})
-
-it('survives storage that fails for a moment, and ends when it fails for good', async () => {
-  await fill(stored({ optionalVersion: '9.9' }), { 'auth.cookies.JSESSIONID': 'A1' })
-  const locked = new Error('locked')
-
-  jest.mocked(storage.getItem).mockRejectedValueOnce(locked)
-  jest.mocked(secureStorage.getItem).mockRejectedValueOnce(locked)
-  expect(await restoreState(initial)).toMatchObject({ optionalVersion: '9.9', auth: { cookies: { JSESSIONID: 'A1' } } })
-
-  jest.mocked(storage.getItem).mockRejectedValueOnce(locked).mockRejectedValueOnce(locked)
-  expect(await restoreState(initial)).toMatchObject({ optionalVersion: null, isHydrated: true })
 })

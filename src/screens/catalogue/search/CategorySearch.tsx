@@ -2,11 +2,13 @@ import { useNavigation } from '@react-navigation/native'
 import { type PropsWithChildren, useEffect, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { CACHED_API } from '@/api/CACHED_API'
+import { getRecords } from '@/api/getRecords'
 import type { CategorySearchResult } from '@/api/records/category'
 import { Pressable } from '@/components/buttons/Pressable'
 import { IconRightArrow } from '@/components/icons/icons'
 import { HR } from '@/components/layout/HR'
 import { Spacer } from '@/components/layout/Spacer'
+import { RecordBoundary } from '@/components/page/boundaries'
 import { ImageWithLoader } from '@/components/pictures/ImageWithLoader'
 import { SkeletonBlock } from '@/components/pictures/SkeletonBlock'
 import { Typography } from '@/components/texts/Typography'
@@ -29,6 +31,7 @@ export const CategorySearch = ({ searchText }: { searchText: string }) => {
   const { data, error } = useCategorySearchData(searchText)
   const isSettled = !!data || !!error
   const [isShown, setIsShown] = useState(isSettled)
+  const categories = getRecords(data)
 
   useEffect(() => {
     if (isSettled !== isShown) {
@@ -41,11 +44,13 @@ export const CategorySearch = ({ searchText }: { searchText: string }) => {
     return <CategorySearchSkeleton />
   }
   return (
-    !!data?.length && (
+    categories.length > 0 && (
       <>
         <View style={styles.categories}>
-          {data.map((category) => (
-            <CategorySearchItem key={category.id} categorySearch={category} />
+          {categories.map((category) => (
+            <RecordBoundary key={category.id}>
+              <CategorySearchItem categorySearch={category} />
+            </RecordBoundary>
           ))}
         </View>
         <HR maxStretch />
@@ -59,13 +64,12 @@ const CategorySearchItem = ({ categorySearch }: { categorySearch: CategorySearch
   const { id, name, imgUrl, path } = categorySearch
   const color = useColors()['text-primary']
   const navigation = useNavigation<ScreenProps<'Search'>['navigation']>()
-  const [parent, last] = [path.at(-2), path.at(-1)]
+  const names = getRecords(path).flatMap((category) => category.name ?? [])
+  const [parent, last] = [names.at(-2), names.at(-1)]
 
-  // In tabs of its own, so that the way back leads to what was found.
-  const openCategory = useOncePress(() => {
-    const listing = { screen: 'SpecCategoryList', params: { name, id } } as const
-    navigation.push('RootTabNavigator', { screen: 'CategoryTab', params: listing })
-  })
+  const openCategory = useOncePress(() =>
+    navigation.navigate('CategoryTab', { screen: 'SpecCategoryList', params: { name, id } }),
+  )
 
   return (
     <Pressable role="link" onPress={openCategory} style={styles.item} testID="testIDCategorySearchItem">
@@ -73,10 +77,10 @@ const CategorySearchItem = ({ categorySearch }: { categorySearch: CategorySearch
         <Typography h4 numberOfLines={1} ellipsizeMode="tail" style={styles.label}>
           {parent && (
             <>
-              {parent.name} <IconRightArrow size={8} color={color} />
+              {parent} <IconRightArrow size={8} color={color} />
             </>
           )}
-          {last && ` ${last.name}`}
+          {last && ` ${last}`}
         </Typography>
       </MemoSmallCategorySearchItem>
     </Pressable>

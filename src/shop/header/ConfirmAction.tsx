@@ -3,7 +3,7 @@ import { IconBin } from '@/components/icons/icons'
 import { Spacer } from '@/components/layout/Spacer'
 import { Modal } from '@/components/notices/Modal'
 import { Typography } from '@/components/texts/Typography'
-import { HeaderIcon } from '@/shop/header/HeaderIcon'
+import { HeaderIcon } from './HeaderIcon'
 
 type ConfirmActionProps = {
   dialog: { isVisible: boolean; open: () => void; close: () => void }

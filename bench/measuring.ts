@@ -1,0 +1,93 @@
+import type { Locator, Page } from '@playwright/test'
+import type { OpenPage } from '../scripts/browser.ts'
+
+export const byId = (id: string) => `[data-testid="${id}"]`
+export const TILE = byId('testIDProductTileContainer')
+
+export const getMedian = (values: number[]) =>
+  values.toSorted((a, b) => a - b)[Math.floor(values.length / 2)] ?? Number.NaN
+
+export const visible = (page: Page, selector: string) => page.locator(selector).filter({ visible: true }).first()
+export const button = (page: Page, name: string) =>
+  page.getByRole('button', { name, exact: true }).filter({ visible: true }).first()
+
+/** Notes when the first picture that shows the target has been drawn, or with "not" before it one that shows it no more. */
+const notePicture = (target: string) => {
+  const selector = target.replace(/^not /, '')
+  const { port1, port2 } = new MessageChannel()
+  port1.onmessage = () => performance.mark('picture')
+  const look = () => {
+    const elements = [...document.querySelectorAll(selector)]
+    const isShown = elements.some((element) => element.checkVisibility({ opacityProperty: true }))
+    // A message sent before the browser draws arrives right after it.
+    if (isShown === (selector === target)) port2.postMessage(null)
+    else requestAnimationFrame(look)
+  }
+  requestAnimationFrame(look)
+}
+
+const waitForPicture = async (page: Page) => {
+  const mark = await page.waitForFunction(() => performance.getEntriesByName('picture')[0]?.startTime)
+  return (await mark.jsonValue()) ?? Number.NaN
+}
+
+/** Milliseconds from the start of a page. Another page was open before, so that the browser's own start does not count. */
+export const measureStart = async (open: OpenPage, path: string, target: string, prepare?: (page: Page) => unknown) => {
+  const page = await open({ path: '/favicon.ico' })
+  await prepare?.(page)
+  await page.addInitScript(notePicture, target)
+  await page.goto(new URL(path, page.url()).href)
+  const time = await waitForPicture(page)
+  await page.context().close()
+  return time
+}
+
+/** Milliseconds that a customer waits from a press to the picture that shows the target. */
+export const measurePress = async (pressed: Locator, target: string) => {
+  const page = pressed.page()
+  await pressed.waitFor()
+  // What the former press has set off comes to its end.
+  await page.waitForTimeout(500)
+  await page.evaluate(() => performance.clearMarks())
+  await page.evaluate(notePicture, target)
+  const start = await pressed.evaluate((element: HTMLElement) => {
+    const now = performance.now()
+    element.click()
+    return now
+  })
+  return (await waitForPicture(page)) - start
+}
+
+/**
+ * Scrolls a listing from its top, about as fast as a thumb throws it: to its end, or for some frames. Then it looks for no
+ * blank areas, because looking would slow a slow phone further.
+ */
+export const scrollThrough = (page: Page, frames?: number) =>
+  page.evaluate(
+    async ([list, tile, limit]) => {
+      const view = document.querySelector(list)
+      if (!view) throw new Error('There is no listing')
+      const { top, height, left, width } = view.getBoundingClientRect()
+      const heights = Array.from({ length: 40 }, (_, index) => top + ((index + 0.5) * height) / 40)
+      const isTile = (y: number) => document.elementFromPoint(left + width / 4, y)?.closest(tile)
+      const nextFrame = () => new Promise<number>((resolve) => requestAnimationFrame(resolve))
+
+      const result = { frames: 0, slowestFrame: 0, slowFrames: 0, blankFrames: 0 }
+      // Above the products is the header, below them the pager.
+      view.scrollTop = 600
+      await new Promise((resolve) => setTimeout(resolve, 500))
+      let last = await nextFrame()
+      while (result.frames !== limit && view.scrollTop < view.scrollHeight - 1500) {
+        view.scrollTop += 120
+        const now = await nextFrame()
+        result.frames += 1
+        result.slowestFrame = Math.max(result.slowestFrame, now - last)
+        if (now - last > 50) result.slowFrames += 1
+        if (!limit && heights.filter(isTile).length < 28) result.blankFrames += 1
+        last = now
+      }
+      view.scrollTop = 0
+      return result
+    },
+    [byId('testIDProductList'), TILE, frames] as const,
+  )

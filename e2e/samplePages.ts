@@ -1,0 +1,175 @@
+import { findGoods, orderForPickup, type Phone } from '../shop-server/testShop.ts'
+import type {
+  AuthUserParamList,
+  GuestUserParamList,
+  RootStackParamList,
+  TabParamList,
+} from '../src/navigation/routes.ts'
+
+type TabRoute = keyof TabParamList | 'RootTabNavigator'
+type PublicParamList = Omit<RootStackParamList, keyof (AuthUserParamList & GuestUserParamList) | TabRoute>
+
+const NOTEBOOKS = { id: 'notebooky', name: 'Notebooky' }
+const SALE = { id: 'novinky', name: 'Novinky', stickerSemanticUrl: 'novinky' }
+
+/** The customer gets something of everything, so that hardly a page is empty. */
+const fillAccount = async (customer: Phone) => {
+  const [product, second] = await findGoods(customer)
+  const { data: articles } = await customer.send('GET 1.0/articles/plim')
+  const { data: offices } = await customer.send('GET 1.0/shops')
+  const { data: menu } = await customer.send('GET 1.0/categories/red-menu-tree')
+  const [article, office, category] = [articles.items[0], offices.items[0], menu.items[0]]
+  if (!product || !second || !article || !office || !category) {
+    throw new Error('The sample shop lacks something that pages show')
+  }
+  const params = { productId: product.id, subjectId: product.id }
+  const { data: detail } = await customer.send('GET 1.2/products/:productId', { params })
+
+  const { order } = await orderForPickup(customer, product.id)
+  const { data: review } = await customer.send('POST 1.0/products/:productId/review', {
+    params,
+    body: { title: 'Dobré', pros: ['tichý'], cons: ['těžký'], content: 'Slouží.', reviewResultInStars: 4 },
+  })
+  await customer.send('POST 1.0/discussion/thread/:subjectId', {
+    params,
+    body: { title: 'Paměť', content: 'Jde rozšířit?', answerRequested: false, stockItemId: product.id },
+  })
+  const { data: threads } = await customer.send('GET 1.0/discussion/:subjectId', { params })
+  await customer.send('POST 1.0/watchdogs/:productId/availability', { params, body: { note: '' } })
+  await customer.send('POST 1.0/cart', { body: [{ productId: product.id, count: 2 }] })
+  for (const { id } of [product, second]) {
+    await customer.send('POST 1.0/user/comparison/:productId', { params: { productId: id } })
+  }
+  const products = [{ productId: product.id, quantity: 1 }]
+  const { data: list } = await customer.send('POST 1.0/user/list', {
+    body: { productList: { title: 'Dárky', visibility: 'PRIVATE' }, products },
+  })
+  const { data: addresses } = await customer.send('GET 1.0/user/deliveryAddresses')
+  return { product, article, office, category, detail, order, review, thread: threads.items[0], list, addresses }
+}
+
+/** The parameters that each page is opened with, by who may see it. A new page is one more row. */
+export const createSamplePages = async (customer: Phone) => {
+  const { article, office, category, detail, order, review, thread, list, addresses, ...account } =
+    await fillAccount(customer)
+  const { id, name, thumbUrl, normalPrice } = account.product
+  const product = { id, name, thumbUrl }
+  const threadInfo = { id: thread?.id ?? '', threadId: thread?.id, title: thread?.title, content: thread?.content }
+  const discussion = { product, threadId: threadInfo.id, rowsCount: 1 }
+
+  const everybody: PublicParamList = {
+    Home: undefined,
+    Search: undefined,
+    CategoryRedMenu: undefined,
+    CategoryDetailPage: { selectedCategory: category, isInHomePage: false },
+    SpecCategoryList: NOTEBOOKS,
+    CategoryFilter: NOTEBOOKS,
+    CategoryFilterList: { category: NOTEBOOKS, filterId: 'manufacturer' },
+    CategorySalesMenuList: undefined,
+    CategorySalesProductsList: SALE,
+    CategorySalesFilter: SALE,
+    CategorySalesFilterList: { category: SALE, filterId: 'manufacturer' },
+    PlimMag: undefined,
+    RootArticleDetailWithArticle: { article },
+    ArticleDetailWithId: { id: article.id },
+    TagPage: { tag: article.keywords[0] ?? '' },
+    PlimMagSubCategoryArticles: { title: 'Recenze', subCategory: 'recenze', category: 'notebooky-a-pc' },
+    PlimMagRedMenuSubCategory: { category: { title: 'Recenze' } },
+    About: undefined,
+    TestingPage: undefined,
+    LicensesPage: undefined,
+    DarkModePage: undefined,
+    TestCases: undefined,
+    VersionChange: undefined,
+    TestCasesProducts: { title: 'Vyprodaný', typeId: 'vyprodany' },
+    RootOffice: undefined,
+    RootOfficeDetail: { id: office.id },
+    RootNotification: undefined,
+    RootPickupPointsList: undefined,
+    RootPickupPointsMap: undefined,
+    RootThankYou: { orderId: order.orderId, orderNumber: order.orderNumber },
+    RootCatalogue: undefined,
+    RootBillingAddress: undefined,
+    RootDiscussions: { ...product, discussionRestriction: 'ALLOW', sellingState: 'SALEABLE', topicsCount: 1 },
+    RootNewProductDiscussion: { product, isLoggedIn: true },
+    RootDiscussionsThread: { ...discussion, sellingState: 'SALEABLE' },
+    RootAddCommentDiscussion: { product, threadInfo },
+    RootDiscussionsReport: { documentId: threadInfo.id, stockItemId: id },
+    RootEditCommentDiscussion: { product, threadInfo },
+    RootMagDiscussions: { id: article.id },
+    RootMagDiscussionsThread: discussion,
+    RootMagAddCommentDiscussion: { product, threadInfo },
+    RootMagEditCommentDiscussion: { product, threadInfo },
+    AdBanner: undefined,
+    RootBasket: undefined,
+    RootBasketPayAndPlace: undefined,
+    RootBasketAddress: undefined,
+    RootBasketSale: undefined,
+    RootOrderNote: { customerCode: '', note: '' },
+    RootProductDetail: { item: product },
+    RootAppleConfiguratorInquiry: { id, productName: name, configuration: [{ id: 'pamet', name: '32 GB' }] },
+    NotAvailableWarningPage: { id, name, normalPrice },
+    PreBasketPage: { id, name, normalPrice },
+    RootProductWatchDog: { productId: id, sellingState: 'SALEABLE' },
+    RootProductAddToUserList: { productId: id },
+    RootProductUpdateUserList: {
+      productListId: list.id,
+      productListTitle: 'Dárky',
+      productListVisibility: 'PRIVATE',
+    },
+    RootProductCreateUserList: undefined,
+    RootProductDetailDesc: { description: '<p>Popis</p>' },
+    RootProductDetailTechSpec: { techSpec: detail.product.productTechSpecs ?? [] },
+    RootRelatedArticlesPage: { articles: [article], productId: id },
+    RootProductDetailAvailability: { productId: id },
+    RootProductDetailRecommended: { group: detail.recommendedGroups?.[0] ?? {}, productId: id },
+    RootProductDetailAddReview: { item: product },
+    RootProductReviews: { productId: id, reviewRestriction: 'ALLOW' },
+    RootProductPriceHistory: { productId: id, productName: name },
+    RootProductCompare: undefined,
+    RootFavorites: undefined,
+    RootSignIn: undefined,
+    RootSignUp: undefined,
+  }
+  const guest: GuestUserParamList = { UnAuth: undefined, UserSignIn: undefined, UserSignUp: undefined }
+  const signedIn: AuthUserParamList = {
+    UserRyx: undefined,
+    UserFavorites: undefined,
+    DeliveryAddress: undefined,
+    ComplaintList: undefined,
+    Orders: undefined,
+    BonusClub: undefined,
+    OrderDetail: { order: { id: order.orderId } },
+    OrderEdit: { order: { id: order.orderId } },
+    Reviews: undefined,
+    ReviewUpdate: { reviewId: review.id },
+    ReviewDetail: { reviewId: review.id },
+    WatchDogs: undefined,
+    MyContent: undefined,
+    MyPurchases: undefined,
+    Settings: undefined,
+    Privacy: undefined,
+    ComplaintForm: { product, deliveryRowId: '1' },
+    UserInvoices: undefined,
+    UserDeliveryNotes: undefined,
+    Vouchers: undefined,
+    UserDeliverySearchNotes: undefined,
+    ComplaintProductListPage: undefined,
+    ComplaintsMenu: undefined,
+    FinishedComplaint: undefined,
+    PersonalData: undefined,
+    AddDeliveryAddress: undefined,
+    UpdateDeliveryAddress: { address: { id: addresses.items[0]?.id ?? '' } },
+    UserProductLists: undefined,
+    UserProductListDetail: { listId: list.id },
+    UserProductCompare: undefined,
+    UserDiscussionContributions: undefined,
+    Insurances: undefined,
+    InsurancesSearch: undefined,
+    TechQuestionsSearch: undefined,
+    TechQuestionsProductDetail: { product },
+    TechQuestionsReviewsDiscussions: { productId: id, productName: name },
+    AdditionalSettings: undefined,
+  }
+  return { guest: { ...everybody, ...guest }, signedIn: { ...everybody, ...signedIn } }
+}

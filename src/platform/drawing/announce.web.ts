@@ -1,0 +1,2 @@
+// A browser reads by itself what appears with the role "alert".
+export const announce = (_text: string) => {}

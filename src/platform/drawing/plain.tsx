@@ -1,0 +1,33 @@
+import { Image } from 'expo-image'
+import { useState } from 'react'
+import { Pressable, StyleSheet, Text } from 'react-native'
+import type { PlainPictureProps, PlainPressableProps, PlainTextProps } from './plain.types'
+
+// What products are drawn with, for they stand in long lists. A browser has lighter ones, so they take only what both know.
+
+export { View as PlainView } from 'react-native'
+
+export const PlainText = (props: PlainTextProps) => <Text maxFontSizeMultiplier={1} {...props} />
+
+export const PlainPressable = ({ style, ...props }: PlainPressableProps) => (
+  <Pressable {...props} style={({ pressed }) => [style, pressed && styles.pressed]} />
+)
+
+export const PlainPicture = ({ uri, fallback, style }: PlainPictureProps) => {
+  const [failedUri, setFailedUri] = useState<string>()
+  return (
+    <Image
+      source={uri && uri !== failedUri ? { uri } : fallback}
+      // A recycled picture must not show its former one until the new one is there.
+      recyclingKey={uri}
+      contentFit="contain"
+      onError={() => uri && setFailedUri(uri)}
+      style={style}
+    />
+  )
+}
+
+/** The cell of a long list: its own one, on phones. */
+export const PlainCell = undefined
+
+const styles = StyleSheet.create({ pressed: { opacity: 0.4 } })

@@ -1,0 +1,29 @@
+import type { ReactNode } from 'react'
+import type { ImageStyle, StyleProp, TextStyle, ViewStyle } from 'react-native'
+
+export type PlainViewProps = { style?: StyleProp<ViewStyle>; children?: ReactNode }
+
+export type PlainTextProps = {
+  style?: StyleProp<TextStyle>
+  numberOfLines?: number
+  /** On phones a line that is too long is written smaller. */
+  adjustsFontSizeToFit?: boolean
+  testID?: string
+  children?: ReactNode
+}
+
+export type PlainPressableProps = PlainViewProps & {
+  role: 'link' | 'button'
+  onPress: () => void
+  testID?: string
+  'aria-label'?: string
+  'aria-pressed'?: boolean
+  'aria-busy'?: boolean
+}
+
+export type PlainPictureProps = {
+  uri?: string | null
+  /** An asset that is shown without an address, and when the picture cannot be loaded. */
+  fallback: number
+  style?: StyleProp<ImageStyle>
+}

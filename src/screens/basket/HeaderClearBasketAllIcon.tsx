@@ -1,0 +1,59 @@
+import { useState } from 'react'
+import type { CartRecord } from '@/api/records/cart'
+import { ButtonVariant } from '@/components/buttons/Button'
+import { waitBeforeSuccessCallback } from '@/components/inputs/submitting'
+import { useModal } from '@/components/notices/Modal'
+import { logRemoveFromBasketInfo, toAnalyticsItem } from '@/core/analyticsEvents'
+import { Popup } from '@/core/Popup'
+import { useSingleRun } from '@/core/useSingleRun'
+import { useCart } from '@/shop/cart/useCart'
+import { useEmptyCart } from '@/shop/cart/useCartChanges'
+import { ConfirmAction } from '@/shop/header/ConfirmAction'
+import { useSetOrderNote } from '@/state/order/orderNoteHooks'
+
+const reportEmptiedBasket = ({ items = [], summaryPriceIncludingDiscount }: CartRecord) => {
+  const { priceInclVat, currency } = summaryPriceIncludingDiscount.priceInMoney
+  void logRemoveFromBasketInfo({
+    value: priceInclVat,
+    currency: currency.code,
+    items: items.map(({ product }) => toAnalyticsItem(product)),
+  })
+}
+
+export const HeaderClearBasketAllIcon = () => {
+  const dialog = useModal()
+  const [variant, setVariant] = useState<ButtonVariant>(ButtonVariant.NORMAL)
+  const { data: cart } = useCart()
+  const emptyCart = useEmptyCart()
+  const setOrderNote = useSetOrderNote()
+
+  const { run: emptyBasket } = useSingleRun(async () => {
+    setVariant(ButtonVariant.LOADING)
+    const result = await emptyCart()
+    if (!result.ok) {
+      setVariant(ButtonVariant.NORMAL)
+      if (result.error) Popup.show(result.error)
+      return
+    }
+    setVariant(ButtonVariant.SUCCESS)
+    await waitBeforeSuccessCallback()
+    setOrderNote('', '')
+    dialog.close()
+    setVariant(ButtonVariant.NORMAL)
+    if (cart) reportEmptiedBasket(cart)
+  })
+
+  if (cart && !cart.items?.length && !dialog.isVisible) return null
+  return (
+    <ConfirmAction
+      dialog={dialog}
+      title="Vysypat košík"
+      question="Opravdu chcete vysypat celý obsah košíku?"
+      confirmText="Potvrdit"
+      variant={variant}
+      onConfirm={emptyBasket}
+      testID="testIDClearAllIcon"
+      confirmTestID="testIDClearAllButtonConfirm"
+    />
+  )
+}

@@ -1,0 +1,92 @@
+import { makeRequest } from '@/api/client'
+import { REQUEST_API } from '@/api/REQUEST_API'
+import type { CartRecord, CartUpdateItem } from '@/api/records/cart'
+import { POPUP } from '@/core/Popup'
+import { PromiseStatus, type StatusResult } from '@/core/results'
+import { useClearAllCart } from '@/state/order/cartHooks'
+import { getCountForProduct } from './cartLines'
+import { useCart } from './useCart'
+import { reportFailure, useCartWriter, useStoreWrite } from './useCartWriter'
+
+/** The two changes that every add is made of, for whoever has the turn to write. They fail by throwing. */
+const createLineChanges = (getRecord: () => Promise<CartRecord>) => {
+  const send = (line: CartUpdateItem) => makeRequest(REQUEST_API.UPDATE_CART([line]))
+
+  return {
+    /** Without a count, the product gets one piece more than it has. */
+    increment: async (productId: string, dependentStockItemIds?: string[], givenCount?: number) => {
+      const count = givenCount ?? getCountForProduct((await getRecord()).items, productId) + 1
+      await send({ productId, count, dependentStockItemIds })
+    },
+    remove: (productId: string) => send({ productId, count: 0 }),
+  }
+}
+
+export type LineChanges = ReturnType<typeof createLineChanges>
+
+const toResult = async (change: Promise<unknown>, problem: string): Promise<StatusResult> => {
+  try {
+    await change
+  } catch (failure) {
+    return { status: PromiseStatus.FAIL, error: reportFailure(failure, problem) }
+  }
+  return { status: PromiseStatus.SUCCESS }
+}
+
+/** Changes lines of the basket when it is this change's turn: nothing else is written meanwhile. */
+export const useLineChanges = () => {
+  const { write } = useCartWriter()
+  const changeLines = (change: (changes: LineChanges, getRecord: () => Promise<CartRecord>) => Promise<unknown>) =>
+    toResult(
+      write((getRecord) => change(createLineChanges(getRecord), getRecord)),
+      POPUP.incrementFromCartError,
+    )
+
+  return {
+    changeLines,
+    increment: (...line: Parameters<LineChanges['increment']>) => changeLines(({ increment }) => increment(...line)),
+    remove: (productId: string) => changeLines(({ remove }) => remove(productId)),
+  }
+}
+
+/** The basket around one product. */
+export const useAddToCartInfo = (productId: string) => {
+  const { data, mutate } = useCart()
+  return { data, mutate, ...useLineChanges(), isAdded: getCountForProduct(data?.items, productId) > 0 }
+}
+
+export const useCartIncrementProductPlusIds = () => {
+  const { data } = useCart()
+  const { increment } = useLineChanges()
+  return { increment, ids: data?.items?.filter(({ count }) => count > 0).map(({ product }) => product.id) ?? [] }
+}
+
+export const useCartAddDiscount = () => {
+  const { write } = useCartWriter()
+
+  return async (code: string): Promise<StatusResult> => {
+    try {
+      // 422 is how the server refuses a code: nothing worth a line in the log.
+      await write(() => makeRequest(REQUEST_API.ADD_DISCOUNT(code), [422]))
+    } catch {
+      return { status: PromiseStatus.FAIL, error: POPUP.addDiscountError }
+    }
+    return { status: PromiseStatus.SUCCESS }
+  }
+}
+
+/** Switches a basket line between its price in money and the reduced one with loyalty points. */
+export const usePurchaseWithPoints = () => {
+  const { write } = useCartWriter()
+  return (stockItemId: string, reducedPrice: boolean) =>
+    toResult(
+      write(() => makeRequest(REQUEST_API.PRICE_MODE([{ stockItemId, reducedPrice }]))),
+      POPUP.updateFromCartError,
+    )
+}
+
+export const useEmptyCart = () => {
+  const writeByStore = useStoreWrite()
+  const clearAllCart = useClearAllCart()
+  return () => writeByStore(clearAllCart)
+}

@@ -1,0 +1,31 @@
+import type { ProductListItem } from '@/api/records/product'
+
+const isPresent = (value: unknown) => value !== undefined && value !== null
+
+/** What a tile reads, and of which type. The second table may be missing. */
+const NEEDED = { id: 'string', name: 'string', normalPrice: 'number', priceInfo: 'object' } as const
+const OPTIONAL = {
+  thumbUrl: 'string',
+  actionPrice: 'number',
+  availability: 'string',
+  pricePerMeasureUnit: 'string',
+  averageRatingInPercent: 'number',
+  ratingsCount: 'number',
+  saleableFrom: 'number',
+  saleableTo: 'number',
+} as const
+
+const needed = Object.entries(NEEDED) as [keyof typeof NEEDED, string][]
+const optional = Object.entries(OPTIONAL) as [keyof typeof OPTIONAL, string][]
+
+const canBeDrawn = (product?: ProductListItem | null): product is ProductListItem =>
+  !!product &&
+  needed.every(([field, type]) => isPresent(product[field]) && typeof product[field] === type) &&
+  optional.every(([field, type]) => !isPresent(product[field]) || typeof product[field] === type)
+
+/**
+ * The products of an answer that a tile can show. Every list of products takes them through it: one odd record is left
+ * out there, and the tiles need no boundary of their own.
+ */
+export const getProducts = (products?: readonly (ProductListItem | null)[] | null) =>
+  Array.isArray(products) ? products.filter(canBeDrawn) : []

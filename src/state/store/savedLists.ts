@@ -1,0 +1,49 @@
+import { log } from '@/core/log'
+import { storage } from '@/platform/storage/storage'
+import type { StoreState } from './SliceBuilder'
+
+/**
+ * Slices whose `data` is a list of the server that can grow to megabytes. Each has an entry of its own: Android cannot
+ * read back one of more than about 2 MB, and every small change of the store would write them anew.
+ */
+const LONG_LISTS = ['pickupPoints', 'pickupPointsCoords'] as const
+
+const getKey = (slice: string) => `ryx-state-${slice}`
+
+export const withoutLists = (state: StoreState) => ({
+  ...state,
+  ...Object.fromEntries(LONG_LISTS.map((slice) => [slice, { ...state[slice], data: undefined }])),
+})
+
+const readList = async (slice: string) => {
+  try {
+    const text = await storage.getItem(getKey(slice))
+    return text === null ? undefined : JSON.parse(text)
+  } catch (failure) {
+    // The server has the list as well.
+    void log.error(`Could not read the saved ${slice}`, failure)
+    return undefined
+  }
+}
+
+export const withSavedLists = async (state: StoreState): Promise<StoreState> => {
+  const lists = await Promise.all(
+    LONG_LISTS.map(async (slice) => [slice, { ...state[slice], data: await readList(slice) }]),
+  )
+  return { ...state, ...Object.fromEntries(lists) }
+}
+
+/** Gives what writes the lists that have changed since its last call. */
+export const createListSaver = (saved: StoreState) => {
+  const written = new Map<string, unknown>(LONG_LISTS.map((slice) => [slice, saved[slice].data]))
+
+  return async (state: StoreState) => {
+    for (const slice of LONG_LISTS) {
+      const { data } = state[slice]
+      if (data !== written.get(slice)) {
+        await (data ? storage.setItem(getKey(slice), JSON.stringify(data)) : storage.removeItem(getKey(slice)))
+        written.set(slice, data)
+      }
+    }
+  }
+}
