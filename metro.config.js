@@ -1,5 +1,8 @@
 const { getConfig } = require('expo/config')
 const { getDefaultConfig } = require('expo/metro-config')
+const writeLicences = require('./scripts/writeLicences')
+
+writeLicences()
 
 const config = getDefaultConfig(__dirname)
 // The player of vector animations.

@@ -3,6 +3,12 @@ import type { OpenPage } from '../scripts/browser.ts'
 
 export const byId = (id: string) => `[data-testid="${id}"]`
 export const TILE = byId('testIDProductTileContainer')
+export const HOME_MENU = byId('testIDCategoryItem')
+/** The same menu on its own page. */
+export const CATEGORY_MENU = `${HOME_MENU}:not(${byId('testIDHomePageSectionList')} *)`
+
+/** A long category. */
+export const LISTING = { id: 'notebooky', name: 'Notebooky' }
 
 export const getMedian = (values: number[]) =>
   values.toSorted((a, b) => a - b)[Math.floor(values.length / 2)] ?? Number.NaN
@@ -11,16 +17,14 @@ export const visible = (page: Page, selector: string) => page.locator(selector).
 export const button = (page: Page, name: string) =>
   page.getByRole('button', { name, exact: true }).filter({ visible: true }).first()
 
-/** Notes when the first picture that shows the target has been drawn, or with "not" before it one that shows it no more. */
+/** Notes when the first picture that shows the target has been drawn. */
 const notePicture = (target: string) => {
-  const selector = target.replace(/^not /, '')
   const { port1, port2 } = new MessageChannel()
   port1.onmessage = () => performance.mark('picture')
   const look = () => {
-    const elements = [...document.querySelectorAll(selector)]
-    const isShown = elements.some((element) => element.checkVisibility({ opacityProperty: true }))
+    const elements = [...document.querySelectorAll(target)]
     // A message sent before the browser draws arrives right after it.
-    if (isShown === (selector === target)) port2.postMessage(null)
+    if (elements.some((element) => element.checkVisibility({ opacityProperty: true }))) port2.postMessage(null)
     else requestAnimationFrame(look)
   }
   requestAnimationFrame(look)
@@ -62,7 +66,7 @@ export const measurePress = async (pressed: Locator, target: string) => {
  * Scrolls a listing from its top, about as fast as a thumb throws it: to its end, or for some frames. Then it looks for no
  * blank areas, because looking would slow a slow phone further.
  */
-export const scrollThrough = (page: Page, frames?: number) =>
+export const scrollThrough = (page: Page, frames?: number, list = byId('testIDProductList'), tile = TILE) =>
   page.evaluate(
     async ([list, tile, limit]) => {
       const view = document.querySelector(list)
@@ -77,7 +81,7 @@ export const scrollThrough = (page: Page, frames?: number) =>
       view.scrollTop = 600
       await new Promise((resolve) => setTimeout(resolve, 500))
       let last = await nextFrame()
-      while (result.frames !== limit && view.scrollTop < view.scrollHeight - 1500) {
+      while (limit ? result.frames < limit : view.scrollTop < view.scrollHeight - 1500) {
         view.scrollTop += 120
         const now = await nextFrame()
         result.frames += 1
@@ -89,5 +93,5 @@ export const scrollThrough = (page: Page, frames?: number) =>
       view.scrollTop = 0
       return result
     },
-    [byId('testIDProductList'), TILE, frames] as const,
+    [list, tile, frames] as const,
   )

@@ -1,11 +1,24 @@
 import type { Locator } from '@playwright/test'
 import { type OpenPage, withBrowser } from '../scripts/browser.ts'
-import { button, byId, getMedian, measurePress, measureStart, scrollThrough, TILE, visible } from './measuring.ts'
+import {
+  button,
+  byId,
+  getMedian,
+  HOME_MENU,
+  LISTING,
+  measurePress,
+  measureStart,
+  scrollThrough,
+  TILE,
+  visible,
+} from './measuring.ts'
+import { measurePickupPoints } from './pickupPoints.ts'
 import type { Add } from './run.ts'
 import { measureSlowPhone } from './slowPhone.ts'
 
 const RUNS = 9
-const LISTING = { id: 'notebooky', name: 'Notebooky' }
+/** Its page has the most sections. */
+const LONGEST_PRODUCT = { id: 'SI.101207-AAAAAAAAAAAAAAAA' }
 
 /** The way of a new customer from the menu to a filtered listing and a product. */
 const measureWay = async (open: OpenPage, note: (press: string, time: number) => void) => {
@@ -14,8 +27,8 @@ const measureWay = async (open: OpenPage, note: (press: string, time: number) =>
     note(name, await measurePress(pressed, target))
   const atRest = 'body:not(:has([aria-busy="true"]))'
 
-  await press('the category tab', visible(page, byId('testIDtabBarCategory')), byId('testIDCategoryItem'))
-  await press('a category', visible(page, byId('testIDCategoryItem')), byId('testIDSubCategoryDetail'))
+  await press('the category tab', visible(page, byId('testIDtabBarCategory')), CATEGORY_MENU)
+  await press('a category', visible(page, CATEGORY_MENU), byId('testIDSubCategoryDetail'))
   await press('a lower category', visible(page, byId('testIDSubCategoryDetail')), TILE)
   const switched = `body:has([aria-label="Zobrazit produkty v řádcích"]) ${TILE}`
   await press('the layout switch', button(page, 'Zobrazit produkty v mřížce'), switched)
@@ -23,7 +36,7 @@ const measureWay = async (open: OpenPage, note: (press: string, time: number) =>
   await press('a filter', button(page, 'Značka'), '[role="checkbox"]')
   await press('a value', visible(page, '[role="checkbox"]'), '[role="checkbox"][aria-checked="true"]')
   await press('"Zobrazit"', button(page, 'Zobrazit'), `${atRest}:has(${byId('testIDFilterChip')}) ${TILE}`)
-  await press('a product', visible(page, TILE), `not ${TILE}`)
+  await press('a product', visible(page, TILE), byId('testIDProductDetailProductName'))
   await page.context().close()
 }
 
@@ -55,6 +68,17 @@ const measureLongList = async (open: OpenPage, add: Add) => {
   await page.context().close()
 }
 
+const measureLongProduct = async (open: OpenPage, add: Add) => {
+  const page = await open()
+  await page.evaluate((item) => window.ryxPhone.open('RootProductDetail', { item }), LONGEST_PRODUCT)
+  await page.getByText('Náš kód:').waitFor()
+  // So many frames reach its end.
+  const { slowestFrame, slowFrames } = await scrollThrough(page, 25, byId('testIDProductDetailScrollView'))
+  add('scrolling the longest product page: slowest frame', slowestFrame, 'ms')
+  add('scrolling the longest product page: frames over 50 ms', slowFrames, '')
+  await page.context().close()
+}
+
 /** The longest time from a key to its letter on the screen, while the results of what was typed before are drawn. */
 const measureTyping = async (open: OpenPage) => {
   const page = await open({ path: '/Search' })
@@ -81,14 +105,17 @@ const measureTyping = async (open: OpenPage) => {
 /** Both applications take turns, so that a busy machine slows both. */
 const measureStarts = async (open: OpenPage, openFloor: OpenPage, add: Add) => {
   const floor: number[] = []
+  const first: number[] = []
   const home: number[] = []
   const listing: number[] = []
   for (let run = 0; run < RUNS; run += 1) {
     floor.push(await measureStart(openFloor, '/', byId('first-screen')))
-    home.push(await measureStart(open, '/', byId('testIDtabBarHome')))
+    first.push(await measureStart(open, '/', byId('testIDtabBarHome')))
+    home.push(await measureStart(open, '/', HOME_MENU))
     listing.push(await measureStart(open, `/SpecCategoryList?${new URLSearchParams(LISTING)}`, TILE))
   }
-  add('from opening to the first screen', getMedian(home), 'ms', getMedian(floor))
+  add('from opening to the first screen', getMedian(first), 'ms', getMedian(floor))
+  add('from opening to the home page', getMedian(home), 'ms', getMedian(floor))
   add('from opening to a category listing', getMedian(listing), 'ms', getMedian(floor))
 }
 
@@ -107,9 +134,11 @@ export const measurePages = (web: string, floor: string, add: Add) =>
         await measureStarts(open, openFloor, add)
         await measurePresses(open, add)
         await measureLongList(open, add)
+        await measureLongProduct(open, add)
         const waits: number[] = []
         for (let run = 0; run < RUNS; run += 1) waits.push(await measureTyping(open))
         add('longest wait of a key in the search field', getMedian(waits), 'ms')
+        await measurePickupPoints(open, shop, add)
         await measureSlowPhone(open, shop, add)
       }, web),
     floor,

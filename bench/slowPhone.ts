@@ -2,11 +2,21 @@ import type { Page } from '@playwright/test'
 import { signIn } from '../e2e/signIn.ts'
 import type { OpenPage } from '../scripts/browser.ts'
 import type { RunningShop } from '../shop-server/startShop.ts'
-import { button, byId, getMedian, measurePress, measureStart, scrollThrough, TILE, visible } from './measuring.ts'
+import {
+  button,
+  byId,
+  getMedian,
+  HOME_MENU,
+  LISTING,
+  measurePress,
+  measureStart,
+  scrollThrough,
+  TILE,
+  visible,
+} from './measuring.ts'
 import type { Add } from './run.ts'
 
 const RUNS = 5
-const LISTING = { id: 'notebooky', name: 'Notebooky' }
 const PAGES = 9
 const FRAMES = 350
 
@@ -23,7 +33,7 @@ const measureFirstTiles = async (open: OpenPage) => {
   const page = await open()
   await slowDown(page)
   await visible(page, byId('testIDtabBarCategory')).click()
-  await visible(page, byId('testIDCategoryItem')).click()
+  await visible(page, CATEGORY_MENU).click()
   const time = await measurePress(visible(page, byId('testIDSubCategoryDetail')), TILE)
   await page.context().close()
   return time
@@ -51,7 +61,7 @@ const measureMenuOfCustomer = async (open: OpenPage, shop: RunningShop) => {
   const page = await open({ path: '/favicon.ico' })
   await signIn(page, shop.environment('production'), 'jana')
   await page.goto(shop.url)
-  const time = await measurePress(visible(page, byId('testIDtabBarCategory')), byId('testIDCategoryItem'))
+  const time = await measurePress(visible(page, byId('testIDtabBarCategory')), CATEGORY_MENU)
   await page.context().close()
   return time
 }
@@ -72,6 +82,11 @@ export const measureSlowPhone = async (open: OpenPage, shop: RunningShop, add: A
   }
 
   await delayAnswers(100)
+  add(
+    'slow phone: from opening to the home page',
+    await repeat(() => measureStart(open, '/', HOME_MENU, slowDown)),
+    'ms',
+  )
   add('slow phone: from opening to a category listing', await repeat(() => measureOpening(open)), 'ms')
   add('slow phone: from the press on a category to its products', await repeat(() => measureFirstTiles(open)), 'ms')
   for (const layout of ['rows', 'a grid'] as const) {

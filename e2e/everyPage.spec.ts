@@ -12,9 +12,11 @@ const GIVEN_COLOURS = [
   '#777777 on #ffffff',
   '#999999 on #ffffff',
   '#2b9b11 on #ffffff',
+  '#e9a400 on #ffffff',
   '#3a8cbb on #ffffff',
   '#3a8cbb on #222222',
   '#ffffff on #539e55',
+  '#e0595e on #222222',
 ]
 
 /** A page that never comes to rest, such as one with a moving banner, is judged as it stands then. */
@@ -22,6 +24,16 @@ const MOST_WAITING = 3000
 
 const WITHOUT_MOTION =
   '* { animation-duration: 0s !important; animation-delay: 0s !important; transition: none !important }'
+
+/** Of an unknown template, so that it does not open by itself. */
+const PROMOTION = {
+  templateId: '',
+  title1: 'Jarní slevy',
+  text2: 'S kódem',
+  code: 'JARO',
+  LinkText: 'Přejít',
+  buttonUrl: '-',
+}
 
 /** Runs in the browser: what the open page shows now, and the faults that a customer would see in it. */
 const lookAtPage = (route: string) => {
@@ -105,6 +117,7 @@ for (const who of ['guest', 'signedIn'] as const) {
     test(`no page shows a fault: ${who}, ${theme}, ${width} px`, async ({ page, shop }) => {
       test.setTimeout(180_000)
       const pages = await createSamplePages(await signIn(page, shop, 'jana'))
+      await shop.configure({ 'androidConfiguration.editableFullscreenBanner': JSON.stringify(PROMOTION) })
       if (who === 'guest') {
         await page.context().setStorageState({ cookies: [], origins: [] })
       }

@@ -6,6 +6,7 @@ import { signIn } from './signIn.ts'
 const getTab = (page: Page, name: string) => page.getByRole('tab', { name })
 const getTitle = (page: Page, name: string) => page.getByRole('heading', { name })
 const getButton = (page: Page, name: string) => page.getByRole('button', { name, exact: true })
+const getBasketButton = (page: Page) => page.getByRole('button', { name: /^Košík/ })
 const isTabOpen = (page: Page, name: string) => expect(getTab(page, name)).toHaveAttribute('aria-selected', 'true')
 const getAddress = (page: Page) => new URL(page.url()).pathname + new URL(page.url()).search
 
@@ -19,9 +20,9 @@ test('the back button of the browser does what that of a phone does', async ({ p
   await page.goto('about:blank')
   await page.goto('/')
   await getTab(page, 'Kategorie').click()
-  await page.getByText('Notebooky', { exact: true }).click()
-  await expect(page.getByText('Počítače a notebooky')).toBeHidden()
-  await getButton(page, 'Košík').click()
+  await page.getByText('Notebooky', { exact: true }).filter({ visible: true }).click()
+  await expect(page.getByText('Počítače a notebooky').filter({ visible: true })).toHaveCount(0)
+  await getBasketButton(page).click()
   await expect(getTitle(page, 'Košík')).toBeVisible()
   await expect(getTab(page, 'Kategorie')).toBeHidden()
   expect(getAddress(page)).toBe('/')
@@ -46,7 +47,7 @@ test('leaving several pages at once leaves their entries in the history too', as
   await page.goto('/')
   await getTab(page, 'Hledat').click()
   await page.evaluate(() => window.ryxPhone.open('RootProductDetail', { item: { id: '1' } }))
-  await getButton(page, 'Košík').click()
+  await getBasketButton(page).click()
   await getTitle(page, 'Košík').click()
   await isTabOpen(page, 'Domů')
 
@@ -89,8 +90,8 @@ test('a customer empties the basket from its header, and going back first closes
   await phone.send('POST 1.0/cart', { body: [{ productId: notebook?.id ?? '', count: 2 }] })
   await page.goto('/')
   await expect(page.getByTestId('testIDHeaderLOGO')).toBeVisible()
-  await expect(getButton(page, 'Košík')).toHaveText('2')
-  await getButton(page, 'Košík').click()
+  await expect(getBasketButton(page)).toHaveText('2')
+  await getBasketButton(page).click()
 
   await getButton(page, 'Vysypat košík').click()
   await expect(page.getByRole('dialog')).toBeVisible()
@@ -102,7 +103,7 @@ test('a customer empties the basket from its header, and going back first closes
   await getButton(page, 'Potvrdit').click()
   await expect(getButton(page, 'Vysypat košík')).toHaveCount(0)
   await page.goBack()
-  await expect(getButton(page, 'Košík')).toHaveText('')
+  await expect(getBasketButton(page)).toHaveText('')
 })
 
 test('the tabs make room for the keyboard', async ({ page }) => {
@@ -118,7 +119,7 @@ test('a shop that sends its customers to the web keeps only the home tab', async
   await shop.configure({ 'androidConfiguration.redirectAppToUrl': 'https://www.ryx.example' })
   await page.goto('/')
   await expect(page.getByRole('tab')).toHaveText(['Domů'])
-  await expect(getButton(page, 'Košík')).toBeHidden()
+  await expect(getBasketButton(page)).toBeHidden()
   await expect(page.getByText('přihlásit se?')).toBeHidden()
 })
 
@@ -127,7 +128,7 @@ test('a category found by the search leads back to the results, whatever the cat
 }) => {
   await page.goto('/')
   await getTab(page, 'Kategorie').click()
-  await page.getByText('Notebooky', { exact: true }).click()
+  await page.getByText('Notebooky', { exact: true }).filter({ visible: true }).click()
   await getTab(page, 'Hledat').click()
   await page.getByTestId('testIDSearchInputTest').fill('sluchátka')
   const found = page.getByTestId('testIDCategorySearchItem').first()

@@ -1,4 +1,5 @@
 import { findGoods, orderForPickup, type Phone } from '../shop-server/testShop.ts'
+import type { ConfigurationGroup } from '../src/api/records/productDetail.ts'
 import type {
   AuthUserParamList,
   GuestUserParamList,
@@ -7,9 +8,30 @@ import type {
 } from '../src/navigation/routes.ts'
 
 type TabRoute = keyof TabParamList | 'RootTabNavigator'
-type PublicParamList = Omit<RootStackParamList, keyof (AuthUserParamList & GuestUserParamList) | TabRoute>
+/** A signed-in customer is led on from the sign-in. */
+type GuestParamList = GuestUserParamList & Pick<RootStackParamList, 'RootSignIn' | 'RootSignUp'>
+type PublicParamList = Omit<RootStackParamList, keyof (AuthUserParamList & GuestParamList) | TabRoute>
 
 const NOTEBOOKS = { id: 'notebooky', name: 'Notebooky' }
+const CONFIGURATION: ConfigurationGroup[] = [
+  {
+    name: 'Paměť',
+    icon: '',
+    groupProducts: [
+      {
+        stockItemId: '1',
+        name: '32 GB',
+        priceDiff: 0,
+        availabilityText: '',
+        availabilityStyle: '',
+        disabled: false,
+        selected: true,
+        displayStyle: 'ON_REQUEST',
+        entityAttributeId: 1,
+      },
+    ],
+  },
+]
 const SALE = { id: 'novinky', name: 'Novinky', stickerSemanticUrl: 'novinky' }
 
 /** The customer gets something of everything, so that hardly a page is empty. */
@@ -18,8 +40,11 @@ const fillAccount = async (customer: Phone) => {
   const { data: articles } = await customer.send('GET 1.0/articles/plim')
   const { data: offices } = await customer.send('GET 1.0/shops')
   const { data: menu } = await customer.send('GET 1.0/categories/red-menu-tree')
-  const [article, office, category] = [articles.items[0], offices.items[0], menu.items[0]]
-  if (!product || !second || !article || !office || !category) {
+  const { data: topics } = await customer.send('GET 1.0/plim/menu')
+  const [topic] = topics
+  const { data: addresses } = await customer.send('GET 1.0/user/deliveryAddresses')
+  const [article, office, category, address] = [articles.items[0], offices.items[0], menu.items[0], addresses.items[0]]
+  if (!product || !second || !article || !topic || !office || !category || !address) {
     throw new Error('The sample shop lacks something that pages show')
   }
   const params = { productId: product.id, subjectId: product.id }
@@ -44,13 +69,12 @@ const fillAccount = async (customer: Phone) => {
   const { data: list } = await customer.send('POST 1.0/user/list', {
     body: { productList: { title: 'Dárky', visibility: 'PRIVATE' }, products },
   })
-  const { data: addresses } = await customer.send('GET 1.0/user/deliveryAddresses')
-  return { product, article, office, category, detail, order, review, thread: threads.items[0], list, addresses }
+  return { product, article, topic, office, category, detail, order, review, thread: threads.items[0], list, address }
 }
 
 /** The parameters that each page is opened with, by who may see it. A new page is one more row. */
 export const createSamplePages = async (customer: Phone) => {
-  const { article, office, category, detail, order, review, thread, list, addresses, ...account } =
+  const { article, topic, office, category, detail, order, review, thread, list, address, ...account } =
     await fillAccount(customer)
   const { id, name, thumbUrl, normalPrice } = account.product
   const product = { id, name, thumbUrl }
@@ -74,7 +98,7 @@ export const createSamplePages = async (customer: Phone) => {
     ArticleDetailWithId: { id: article.id },
     TagPage: { tag: article.keywords[0] ?? '' },
     PlimMagSubCategoryArticles: { title: 'Recenze', subCategory: 'recenze', category: 'notebooky-a-pc' },
-    PlimMagRedMenuSubCategory: { category: { title: 'Recenze' } },
+    PlimMagRedMenuSubCategory: { category: topic },
     About: undefined,
     TestingPage: undefined,
     LicensesPage: undefined,
@@ -87,7 +111,17 @@ export const createSamplePages = async (customer: Phone) => {
     RootNotification: undefined,
     RootPickupPointsList: undefined,
     RootPickupPointsMap: undefined,
-    RootThankYou: { orderId: order.orderId, orderNumber: order.orderNumber },
+    RootThankYou: {
+      order: { number: order.orderNumber },
+      address: { name: 'Jana Nová', email: 'jana@example.com' },
+      payment: { name: order.payName },
+      shipping: { name: order.transportName, variant: 'PERSONAL', street: order.street },
+      deliveryData: { name: '24. 12. 2026' },
+      shopDto: order.shopDto ?? undefined,
+      nextSteps: ['Potvrzení jsme poslali na váš <b>e-mail</b>.'],
+      cart: [{ product: account.product, count: 1 }],
+      price: { products: '1 000 Kč', transport: 'Zdarma', final: '1 000 Kč' },
+    },
     RootCatalogue: undefined,
     RootBillingAddress: undefined,
     RootDiscussions: { ...product, discussionRestriction: 'ALLOW', sellingState: 'SALEABLE', topicsCount: 1 },
@@ -107,9 +141,9 @@ export const createSamplePages = async (customer: Phone) => {
     RootBasketSale: undefined,
     RootOrderNote: { customerCode: '', note: '' },
     RootProductDetail: { item: product },
-    RootAppleConfiguratorInquiry: { id, productName: name, configuration: [{ id: 'pamet', name: '32 GB' }] },
+    RootAppleConfiguratorInquiry: { id, productName: name, configuration: CONFIGURATION },
     NotAvailableWarningPage: { id, name, normalPrice },
-    PreBasketPage: { id, name, normalPrice },
+    PreBasketPage: { id, name, normalPrice, groups: detail.recommendedGroups },
     RootProductWatchDog: { productId: id, sellingState: 'SALEABLE' },
     RootProductAddToUserList: { productId: id },
     RootProductUpdateUserList: {
@@ -122,16 +156,20 @@ export const createSamplePages = async (customer: Phone) => {
     RootProductDetailTechSpec: { techSpec: detail.product.productTechSpecs ?? [] },
     RootRelatedArticlesPage: { articles: [article], productId: id },
     RootProductDetailAvailability: { productId: id },
-    RootProductDetailRecommended: { group: detail.recommendedGroups?.[0] ?? {}, productId: id },
+    RootProductDetailRecommended: { group: { groupId: null, name: 'Související', type: 'RELATED' }, productId: id },
     RootProductDetailAddReview: { item: product },
     RootProductReviews: { productId: id, reviewRestriction: 'ALLOW' },
     RootProductPriceHistory: { productId: id, productName: name },
     RootProductCompare: undefined,
     RootFavorites: undefined,
+  }
+  const guest: GuestParamList = {
+    UnAuth: undefined,
+    UserSignIn: undefined,
+    UserSignUp: undefined,
     RootSignIn: undefined,
     RootSignUp: undefined,
   }
-  const guest: GuestUserParamList = { UnAuth: undefined, UserSignIn: undefined, UserSignUp: undefined }
   const signedIn: AuthUserParamList = {
     UserRyx: undefined,
     UserFavorites: undefined,
@@ -159,7 +197,7 @@ export const createSamplePages = async (customer: Phone) => {
     FinishedComplaint: undefined,
     PersonalData: undefined,
     AddDeliveryAddress: undefined,
-    UpdateDeliveryAddress: { address: { id: addresses.items[0]?.id ?? '' } },
+    UpdateDeliveryAddress: { address },
     UserProductLists: undefined,
     UserProductListDetail: { listId: list.id },
     UserProductCompare: undefined,

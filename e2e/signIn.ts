@@ -2,9 +2,22 @@ import type { Page } from '@playwright/test'
 import type { ShopDoors } from '../shop-server/connectDoors.ts'
 import { connectPhone } from '../shop-server/connectPhone.ts'
 
+type Phone = ReturnType<typeof connectPhone>
+
+/** The application starts with the session of this phone: it is put where the store keeps it. */
+const handOver = async (page: Page, shop: ShopDoors, phone: Phone, isLoggedIn: boolean) => {
+  const cookies = [...phone.cookies].map(([name, value]) => ({ name: `secure.auth.cookies.${name}`, value }))
+  const state = { name: 'ryx-state-storage', value: JSON.stringify({ state: { auth: { isLoggedIn } } }) }
+  await page.context().setStorageState({
+    cookies: [],
+    origins: [{ origin: new URL(shop.apiUrl).origin, localStorage: [state, ...cookies] }],
+  })
+  return phone
+}
+
 /**
- * The application starts with this customer signed in: the session is put where the store keeps it. To be called before
- * the page is opened. Gives the same session for calls past the application, such as filling the cart.
+ * The application starts with this customer signed in. To be called before the page is opened. Gives the same session for
+ * calls past the application, such as filling the cart.
  */
 export const signIn = async (page: Page, shop: ShopDoors, login: string) => {
   const phone = connectPhone(shop.apiUrl)
@@ -12,12 +25,12 @@ export const signIn = async (page: Page, shop: ShopDoors, login: string) => {
   if (status !== 200) {
     throw new Error(`The shop refused to sign in "${login}" with the status ${status}`)
   }
+  return handOver(page, shop, phone, true)
+}
 
-  const cookies = [...phone.cookies].map(([name, value]) => ({ name: `secure.auth.cookies.${name}`, value }))
-  const state = { name: 'ryx-state-storage', value: JSON.stringify({ state: { auth: { isLoggedIn: true } } }) }
-  await page.context().setStorageState({
-    cookies: [],
-    origins: [{ origin: new URL(shop.apiUrl).origin, localStorage: [state, ...cookies] }],
-  })
-  return phone
+/** The same for a guest. */
+export const comeAsGuest = async (page: Page, shop: ShopDoors) => {
+  const phone = connectPhone(shop.apiUrl)
+  await phone.send('GET 1.2/cart')
+  return handOver(page, shop, phone, false)
 }

@@ -24,5 +24,5 @@ test('a browser that forbids storage shows the shop all the same', async ({ page
   await page.setContent(`<iframe sandbox="allow-scripts" src="${baseURL}" width="390" height="800"></iframe>`)
   const shop = page.frameLocator('iframe')
   await shop.getByRole('tab', { name: 'Kategorie' }).click()
-  await expect(shop.getByTestId('testIDCategoryItem').first()).toBeVisible()
+  await expect(shop.getByTestId('testIDCategoryItem').filter({ visible: true }).first()).toBeVisible()
 })

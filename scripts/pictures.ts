@@ -38,8 +38,25 @@ const SCENES: Record<string, (page: Page) => Promise<void>> = {
   'search-empty': open('Search'),
   'search-results': (page) => type(page, 'telefon'),
   'search-nothing': (page) => type(page, 'qwxyz'),
+  product: open('RootProductDetail', { item: { id: 'SI.100701-AAAAAAAAAAAAAAAA' } }),
+  'address-form': open('RootBasketAddress'),
   'sign-in-needed': open('RootNotification'),
-  'still-to-come': open('RootBasket'),
+  'basket-empty': open('RootBasket'),
+  basket: async (page) => {
+    await openNotebooks(page)
+    await page.getByTestId('testIDProductTileContainer').first().click()
+    await press(page, 'Přidat do košíku')
+    await open('RootBasket')(page)
+    await page.getByTestId('testIDItemInBasket').waitFor()
+  },
+  'pickup-list': open('RootPickupPointsList'),
+  'pickup-map': open('RootPickupPointsMap'),
+  'pickup-store': open('RootOfficeDetail', { id: 'ryx0001' }),
+  'sign-in': open('RootSignIn'),
+  'sign-up': open('RootSignUp'),
+  about: open('About'),
+  licences: open('LicensesPage'),
+  'account-guest': open('UnAuth'),
   'dark-mode': open('DarkModePage'),
 }
 

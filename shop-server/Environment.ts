@@ -1,4 +1,5 @@
 import type { DeliveryAddressRecord } from '@/api/records/address'
+import type { InsuranceContractRecord, VoucherRecord } from '@/api/records/afterSales'
 import type { BonusClubTransactionItem } from '@/api/records/bonusClub'
 import type { CartDiscount } from '@/api/records/cart'
 import type { WebConfig } from '@/api/records/config'
@@ -45,6 +46,8 @@ export type Account = Belongings & {
   notifications: NotificationItem[]
   /** Of loyalty points, the newest first. */
   pointMovements: BonusClubTransactionItem[]
+  insurances: InsuranceContractRecord[]
+  receivedVouchers: VoucherRecord[]
   /** The newest first. */
   favoriteIds: string[]
   comparedIds: string[]
@@ -107,6 +110,8 @@ export const createAccount = (customer: Pick<Account, 'login' | 'password' | 'da
   },
   notifications: [],
   pointMovements: [],
+  insurances: [],
+  receivedVouchers: [],
   favoriteIds: [],
   comparedIds: [],
   lists: [],

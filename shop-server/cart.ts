@@ -90,15 +90,17 @@ const createGiftHooks = (catalogue: Catalogue, line: CartLine): CartItemHook[] =
 const getServicePrice = ({ price }: SellingOption, reducedMode: boolean) =>
   price && reducedMode ? price : toItemPrice(price?.fullPriceInclVat ?? 0)
 
+const createServiceProduct = ({ id, label, price, product }: SellingOption): CartProduct => {
+  const service = createCartProduct(id, label, price?.fullPriceInclVat ?? 0)
+  return { ...service, priceInfo: { ...service.priceInfo, priceWithPoints: price }, ...product }
+}
+
 const createServiceHooks = (line: CartLine, groups: SellingOptionGroup[]): CartItemHook[] =>
   groups.flatMap(({ options }) =>
     options
       .filter(({ chosen, price }) => chosen && price)
       .map((option) => ({
-        product: {
-          ...createCartProduct(option.product?.id ?? option.id, option.label, option.price?.fullPriceInclVat ?? 0),
-          ...option.product,
-        },
+        product: createServiceProduct(option),
         count: line.count,
         prices: toPrices(getServicePrice(option, option.chosenReducedMode), line.count, option.chosenReducedMode),
         sellingOption: true,

@@ -66,13 +66,16 @@ const createGroup = (entries: Entry[], productGroups: CompareParamsGroup['produc
   }
 }
 
+/** Made of the name, because an id that moved up when another group has left would stand for a different group. */
+const getGroupId = (title: string) => [...title].reduce((id, letter) => (31 * id + letter.charCodeAt(0)) % 100_003, 1)
+
 /** The first entry covers all compared products, each further one a single category. */
 export const createComparison = (catalogue: Catalogue, productIds: string[]): CompareParamsGroup[] => {
   const entries = productIds.flatMap((id) => readEntry(catalogue, id))
   const categories = [...new Set(entries.map(({ product }) => product.category))]
-  const groups = categories.map((title, index) => {
+  const groups = categories.map((title) => {
     const members = entries.filter(({ product }) => product.category === title)
-    return { members, productGroup: { groupId: index + 1, count: members.length, title } }
+    return { members, productGroup: { groupId: getGroupId(title), count: members.length, title } }
   })
 
   return entries.length === 0

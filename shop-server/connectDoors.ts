@@ -30,6 +30,10 @@ export const connectDoors = (shopUrl: string, environment: string) => {
     configure: async (change: { [Key in keyof WebConfig]: WebConfig[Key] | null }) => {
       await knock('PATCH', 'configuration', change)
     },
+    /** So many more pickup points of partners, until the next reset. */
+    addPartnerPlaces: async (count: number) => {
+      await knock('PUT', 'partner-places', { count })
+    },
     /** Milliseconds by which the environment's clock goes ahead of the real one. */
     setClockOffset: async (offset: number) => {
       await knock('PUT', 'clock', { offset })

@@ -1,8 +1,11 @@
 import { Hono } from 'hono'
 import { z } from 'zod'
+import { createPartnerPlaces } from '../fixtures/places.ts'
 import { answerFailure } from './answerFailure.ts'
 import { readJson } from './Call.ts'
+import type { Catalogue } from './Catalogue.ts'
 import type { Environment } from './Environment.ts'
+import { OWN_HOST } from './ownHost.ts'
 
 const REQUESTS_KEPT = 2_000
 
@@ -103,6 +106,16 @@ export const answerAsTold = async (environment: Environment, method: string, pat
   return new Response(isBodyless ? null : text, { status, headers: { 'Content-Type': 'application/json' } })
 }
 
+const addPartnerPlaces = (catalogue: Catalogue, count: number): Catalogue => {
+  const places = createPartnerPlaces({ now: Date.now(), pictureHost: OWN_HOST }, count)
+  // Laid over the sample shop: a copy would work out all that it prepares only when asked.
+  const sample = Object.assign(Object.create(catalogue.sample), {
+    pickupPoints: [...catalogue.sample.pickupPoints, ...places.map(({ point }) => point)],
+    shops: [...catalogue.sample.shops, ...places.map(({ shop }) => shop)],
+  })
+  return { ...catalogue, sample }
+}
+
 type DoorBindings = { Bindings: { environment: Environment; reset: () => void } }
 
 /** Only tests come in here: the application knows nothing of these paths. */
@@ -128,6 +141,12 @@ export const createDoors = () =>
       environment.configuration = Object.fromEntries(
         Object.entries({ ...environment.configuration, ...change }).filter(([, value]) => value !== null),
       )
+      return c.json({})
+    })
+    .put('/partner-places', async (c) => {
+      const { environment } = c.env
+      const { count } = readJson(await c.req.text(), z.strictObject({ count: z.number().int().min(0).max(100_000) }))
+      environment.catalogue = addPartnerPlaces(environment.catalogue, count)
       return c.json({})
     })
     .put('/clock', async (c) => {

@@ -1,5 +1,6 @@
 import { Hono } from 'hono'
 import { html } from 'hono/html'
+import type { OrderRecord } from '@/api/records/order'
 import type { Environment } from './Environment.ts'
 import { OWN_HOST } from './ownHost.ts'
 
@@ -19,6 +20,7 @@ const drawPage = (content: unknown) => html`<!doctype html>
     <style>
       body { font: 18px system-ui, sans-serif; margin: 15vh auto; max-width: 22em; padding: 0 1em; text-align: center }
       button { background: #1a7f37; border: 0; border-radius: 6px; color: #fff; font: inherit; padding: 0.8em 2em }
+      button[name] { background: #b3261e }
     </style>
   </head>
   <body>
@@ -26,6 +28,14 @@ const drawPage = (content: unknown) => html`<!doctype html>
   </body>
 </html>`
 
+const drawPayment = ({ orderNumber, price = 0 }: OrderRecord, note = '') =>
+  drawPage(
+    html`<h1>Platba kartou</h1><p>Objednávka ${orderNumber}<br />${Math.round(price).toLocaleString('cs-CZ')} Kč</p>
+      <p role="status">${note}</p>
+      <form method="post"><button>Zaplatit</button> <button name="declined" value="yes">Zamítnout</button></form>`,
+  )
+
+/** The customer plays the bank as well, and decides whether it accepts the card. */
 export const createPaymentPages = () =>
   new Hono<{ Bindings: { environment: Environment } }>({
     getPath: (request) => new URL(request.url).pathname.replace(/^.*?\/payment/, ''),
@@ -35,19 +45,21 @@ export const createPaymentPages = () =>
       if (!order) {
         return c.html(drawPage(html`<p>Tuto platbu neznáme.</p>`), 404)
       }
-      const { orderNumber, price = 0, paid } = order.record
-      const amount = `${Math.round(price).toLocaleString('cs-CZ')} Kč`
+      const { orderNumber, paid } = order.record
       return c.html(
-        drawPage(
-          paid
-            ? html`<h1>Zaplaceno</h1><p>Objednávka ${orderNumber} je zaplacena. Můžete se vrátit do obchodu.</p>`
-            : html`<h1>Platba kartou</h1><p>Objednávka ${orderNumber}<br />${amount}</p>
-                <form method="post"><button>Zaplatit</button></form>`,
-        ),
+        paid
+          ? drawPage(
+              html`<h1>Zaplaceno</h1><p>Objednávka ${orderNumber} je zaplacena. Můžete se vrátit do obchodu.</p>`,
+            )
+          : drawPayment(order.record),
       )
     })
-    .post('/:orderNumber', (c) => {
+    .post('/:orderNumber', async (c) => {
       const order = findOrder(c.env.environment, c.req.param('orderNumber'))
+      const { declined } = await c.req.parseBody()
+      if (order && declined) {
+        return c.html(drawPayment(order.record, 'Banka platbu zamítla. Zkuste to znovu.'))
+      }
       if (order) {
         order.record.paid = true
         order.record.paymentUrl = null

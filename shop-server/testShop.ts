@@ -62,8 +62,13 @@ const ORDER: SendOrderBody = {
 }
 
 /** Orders one thing for pickup, in a store of the shop or at a partner's, paid by card. */
-export const orderForPickup = async (phone: Phone, productId: string, network = 'RYX') => {
+export const orderForPickup = async (phone: Phone, productId: string, network?: string) => {
   await phone.send('POST 1.0/cart', { body: [{ productId, count: 1 }] })
+  return orderCart(phone, network)
+}
+
+/** The same with all that the cart holds. */
+export const orderCart = async (phone: Phone, network = 'RYX') => {
   const { data: points } = await phone.send('POST 1.0/order/pickuppoints', { body: { selectedFilters: [network] } })
   const point = points.items[1]
   const deliveryTypeId = String(point?.transportTypeGroupId)
@@ -74,5 +79,5 @@ export const orderForPickup = async (phone: Phone, productId: string, network = 
   const card = payTypes.data.find(({ id }) => id.startsWith('PT.18-'))
   const body = { ...ORDER, deliveryTypeId, payTypeId: card?.id ?? '', paymentCode: card?.paymentCode ?? '' }
   const { data } = await phone.send('POST 1.1/order/send', { body })
-  return { ...data, point }
+  return { ...data, point, card }
 }

@@ -72,6 +72,7 @@ export const openCatalogue = async ({ count = () => 100, filters = [], answers }
     (page: number): Answers[string] =>
     ({ body }) => ({ body: createPage(page, count(readFilters(body))) })
   const shop = openFakeShop({
+    'GET 1.0/configuration': { body: {} },
     'GET 1.0/categories/children/c': { body: [] },
     ...Object.fromEntries([1, 2, 3, 4].map((page) => [PRODUCTS_CALL(page), answerPage(page)])),
     'POST 1.3/categories/c/filters': { body: filters },

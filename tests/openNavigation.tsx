@@ -7,6 +7,7 @@ import { GlobalSwrConfig } from '@/data/GlobalSwrConfig'
 import { navigationRef, openNestedRoute } from '@/navigation/openNestedRoute'
 import { RootNavigator } from '@/navigation/RootNavigator'
 import { useLinks } from '@/navigation/useLinks'
+import { HomePageScrollUpProvider } from '@/screens/home/HomePageScrollUpProvider'
 import { openFakeShop, pass } from './fakeShop'
 import { renderApp } from './render'
 
@@ -15,6 +16,7 @@ import { renderApp } from './render'
 jest.mock('@/navigation/createPage', () => ({
   createPage: () => () => null,
 }))
+jest.mock('@/screens/home/HomePage', () => ({ HomePage: () => null }))
 jest.mock('@/screens/catalogue/pages', () => new Proxy({}, { get: () => () => null }))
 
 const CUSTOMER_ANSWERS = {
@@ -38,7 +40,9 @@ export const openNavigation = async (answers: Parameters<typeof openFakeShop>[0]
   await renderApp(
     <GlobalSwrConfig>
       <AddressProvider>
-        <Navigation />
+        <HomePageScrollUpProvider>
+          <Navigation />
+        </HomePageScrollUpProvider>
       </AddressProvider>
     </GlobalSwrConfig>,
   )

@@ -28,7 +28,8 @@ const newAddress = z.object({
 })
 const newAddresses: z.ZodType<NewDeliveryAddress[]> = z.array(newAddress)
 const changedAddresses: z.ZodType<DeliveryAddressRecord[]> = z.array(newAddress.extend({ id: z.string() }))
-const marketingSettings: z.ZodType<MarketingSettings> = z.object({
+/** Whatever else the application was sent comes back with it. */
+const marketingSettings: z.ZodType<MarketingSettings> = z.looseObject({
   ryxClubMember: z.boolean(),
   sendRyxClubInfo: z.boolean(),
   email: z.boolean(),

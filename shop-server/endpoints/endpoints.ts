@@ -6,6 +6,7 @@ import { checkoutEndpoints } from './checkoutEndpoints.ts'
 import { collectionEndpoints } from './collectionEndpoints.ts'
 import { communityEndpoints } from './communityEndpoints.ts'
 import { contentEndpoints } from './contentEndpoints.ts'
+import { documentEndpoints } from './documentEndpoints.ts'
 import { orderEndpoints } from './orderEndpoints.ts'
 import { productEndpoints } from './productEndpoints.ts'
 import { sessionEndpoints } from './sessionEndpoints.ts'
@@ -18,6 +19,7 @@ export const endpoints: Endpoints = {
   ...cartEndpoints,
   ...checkoutEndpoints,
   ...orderEndpoints,
+  ...documentEndpoints,
   ...catalogueEndpoints,
   ...productEndpoints,
   ...contentEndpoints,

@@ -12,7 +12,17 @@ const VISITED_KEPT = 100
 const ROW_LENGTH = 12
 const BETTER_PRODUCTS = 3
 const DAY = 86_400_000
-const HISTORY_DAYS = 360
+/** How many days ago a product's price changed, and to how much of today's. */
+const PRICE_CHANGES = [
+  { age: 360, share: 1.15 },
+  { age: 290, share: 1.1 },
+  { age: 210, share: 1.12 },
+  { age: 130, share: 1.04 },
+  { age: 75, share: 1.08 },
+  { age: 29, share: 1.06 },
+  { age: 17, share: 1.03 },
+  { age: 4, share: 1 },
+]
 
 const assemblyRequest: z.ZodType<AssemblyRequestBody> = z.object({
   email: z.string(),
@@ -58,14 +68,11 @@ const listProducts =
       .slice(0, ROW_LENGTH)
       .map((product) => toItem(call, product))
 
-/** The price went down to today's in a few steps. */
-const createPriceHistory = (product: SampleProduct, now: number) => {
-  const steps = [1.15, 1.1, 1.12, 1.04, 1.06, 1]
-  return Array.from({ length: HISTORY_DAYS }, (_, day) => {
-    const step = steps[Math.floor((day * steps.length) / HISTORY_DAYS)] ?? 1
-    return { time: now - (HISTORY_DAYS - 1 - day) * DAY, price: Math.round(getPrice(product) * step) }
-  })
-}
+const createPriceHistory = (product: SampleProduct, now: number, days: number) =>
+  PRICE_CHANGES.filter(({ age }) => age <= days).map(({ age, share }) => ({
+    time: now - age * DAY,
+    price: Math.round(getPrice(product) * share),
+  }))
 
 const readNumber = (value: string) => Number.parseFloat(value.replace(/\s/g, '').replace(',', '.'))
 
@@ -115,13 +122,14 @@ export const productEndpoints = {
     const { availability } = findProduct(call, call.param('productId')).item
     const { shops, deliveryTypes } = call.environment.catalogue.sample
     return {
-      personalTakings: shops.map(({ name }) => ({ transportName: name, availability })),
+      personalTakings: shops.map(({ name, street }) => ({ transportName: `${name}, ${street}`, availability })),
       other: deliveryTypes.map(({ name, time }) => ({ transportName: name, availability: time })),
     }
   },
   'GET 1.0/products/:productId/priceHistory': (call) => {
-    const allTimeDataList = createPriceHistory(findProduct(call, call.param('productId')), call.environment.now())
-    return { allTimeDataList, lastMonthDataList: allTimeDataList.slice(-30) }
+    const product = findProduct(call, call.param('productId'))
+    const createList = (days: number) => createPriceHistory(product, call.environment.now(), days)
+    return { allTimeDataList: createList(Number.POSITIVE_INFINITY), lastMonthDataList: createList(30) }
   },
   'GET 1.0/products/:productId/featureComparison': (call) => {
     const viewed = findProduct(call, call.param('productId'))

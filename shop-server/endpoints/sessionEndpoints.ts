@@ -118,9 +118,6 @@ export const sessionEndpoints = {
     if (environment.accounts.some(({ login }) => isSame(login, person.loginName))) {
       throw new ShopFailure(409, 1002, 'Login již existuje.')
     }
-    if (findByEmail(environment, person.email)) {
-      throw new ShopFailure(409, 1004, 'Existuje více účtů se zadaným e-mailem.')
-    }
     const account = openAccount(environment, person)
     account.marketing.email = marketingAgreement
   },

@@ -279,13 +279,11 @@ export const CACHED_API = {
     refreshInterval: 15 * second,
   }),
   HOMEPAGE: readForAll('GET 1.1/products/homepage', { revalidateOnFocus: false }),
-  HOMEPAGE_ACTION_OFFER_CAROUSEL: inBackground(
-    read(
-      'GET 1.0/timeLimitedOffers/banners',
-      (path, offersDisabled?: boolean | number | string | null) =>
-        offersDisabled ? null : `${path({})}?showB2BOffers=true`,
-      { dedupingInterval: minute, focusThrottleInterval: 5 * minute },
-    ),
+  HOMEPAGE_ACTION_OFFER_CAROUSEL: read(
+    'GET 1.0/timeLimitedOffers/banners',
+    (path, offersDisabled?: boolean | number | string | null) =>
+      offersDisabled ? null : `${path({})}?showB2BOffers=true`,
+    { dedupingInterval: minute, focusThrottleInterval: 5 * minute },
   ),
   BANNERS: readForAll('GET 1.0/banners', { focusThrottleInterval: 10 * minute }),
   ARTICLES: read('GET 1.0/articles/:articleId', (path, articleId: Id) => path({ articleId }), {

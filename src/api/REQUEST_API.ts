@@ -99,6 +99,7 @@ export const REQUEST_API = {
   DELETE_FAVORITES: (productId: Id) => request('DELETE 1.0/user/favoriteProducts/:productId', { productId }),
   ADD_COMPARE_PRODUCT: (productId: Id) => request('POST 1.0/user/comparison/:productId', { productId }),
   REMOVE_COMPARE_PRODUCT: (productId: Id) => request('DELETE 1.0/user/comparison/:productId', { productId }),
+  CREATE_USER_LIST: () => request('POST 1.0/user/list', {}),
   UPDATE_USER_LIST: (listId: Id) => request('PUT 1.0/user/list/:listId', { listId }),
   ADD_TO_USER_LIST: (listId: Id) => request('POST 1.0/user/list/:listId/product', { listId }),
   DELETE_USER_LIST: (listId: Id) => request('DELETE 1.0/user/list/:listId', { listId }),

@@ -5,7 +5,7 @@ import { http } from '@/platform/network/http'
 import type { FormParts } from '@/platform/network/http.types'
 import { getSession } from './clientSession'
 import { decode, exchange, isAccepted } from './exchange'
-import { getHeadersExtended } from './headers'
+import { getHeadersExtended, type SessionCookies } from './headers'
 import type { RequestApiDef } from './REQUEST_API'
 import { RequestFailure, type ShopResponse } from './RequestFailure'
 import { isReadDropped } from './readCache'
@@ -47,7 +47,8 @@ const createMessage = (
 export const sendRequest = <Answer, Body>(
   definition: RequestApiDef<Answer, Body>,
   ignoredErrorCodes?: readonly number[],
-) => exchange<Answer>(createMessage(definition, ignoredErrorCodes))
+  formerCookies?: SessionCookies,
+) => exchange<Answer>(createMessage(definition, ignoredErrorCodes), formerCookies)
 
 /** The way out of screens and providers. */
 export const makeRequest = <Answer, Body = unknown>(

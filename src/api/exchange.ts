@@ -3,7 +3,7 @@ import { POPUP, Popup } from '@/core/Popup'
 import { http } from '@/platform/network/http'
 import type { HttpAnswer } from '@/platform/network/http.types'
 import { getSession } from './clientSession'
-import { getHeadersExtended, getHeadersForCookies, parseCookies } from './headers'
+import { getHeadersExtended, getHeadersForCookies, parseCookies, type SessionCookies } from './headers'
 import { measureRequest } from './measureRequest'
 import { RequestFailure, type RequestRecord, type ShopResponse } from './RequestFailure'
 import { getResponseLogInfo, logRequest } from './requestLog'
@@ -63,16 +63,22 @@ const signOutAutomatically = async () => {
 
 type Message = Omit<RequestRecord, 'headers'> & { headers?: Record<string, string> }
 
-/** One call to the shop with all that belongs to it: cookies, signature, log, measuring and the automatic sign-out. */
-export const exchange = async <Answer>(message: Message): Promise<ShopResponse<Answer>> => {
+/**
+ * One call to the shop with all that belongs to it: cookies, signature, log, measuring and the automatic sign-out. With
+ * the cookies of a session that has ended here, it speaks for that one, and the answer changes nothing.
+ */
+export const exchange = async <Answer>(
+  message: Message,
+  formerCookies?: SessionCookies,
+): Promise<ShopResponse<Answer>> => {
   await http.clearCookieJar()
 
   const session = getSession()
   const environmentUrl = session.getEnvironmentUrl()
   // A cached read can wait in line while the environment changes: its old server must not see the new session.
-  const isOwn = message.url.startsWith(environmentUrl)
+  const isOwn = !formerCookies && message.url.startsWith(environmentUrl)
   const isStillOwn = () => isOwn && session.getEnvironmentUrl() === environmentUrl
-  const headers = { ...message.headers, ...getHeadersExtended(isOwn ? session.getCookies() : {}) }
+  const headers = { ...message.headers, ...getHeadersExtended(isOwn ? session.getCookies() : (formerCookies ?? {})) }
   const request = { ...message, headers }
   const { ignoredErrorCodes } = message.metadata
   // Not all calls stand in line: what was sent before somebody signed in or out says nothing about the session of now.

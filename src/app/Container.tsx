@@ -7,18 +7,27 @@ import { FavoritesProvider } from '@/data/FavoritesProvider'
 import { LocalSettingsProvider } from '@/data/LocalSettingsProvider'
 import { navigationRef, openNestedRoute } from '@/navigation/openNestedRoute'
 import { RootNavigator } from '@/navigation/RootNavigator'
+import { findRoute } from '@/navigation/routeTable'
 import { useLinks } from '@/navigation/useLinks'
 import { useNavigationTheme } from '@/navigation/useNavigationTheme'
 import { offerRoutes } from '@/platform/testPhone/offerRoutes'
+import { HomePageScrollUpProvider } from '@/screens/home/HomePageScrollUpProvider'
 import { HistoryProvider } from '@/shop/history/HistoryProvider'
+import { OfficeStatusProvider } from '@/shop/pickup/OfficeStatusProvider'
 import { useBFUpdateData } from './useBFUpdateData'
 import { useOneSignalSetup } from './useOneSignalSetup'
+import { useUnansweredOrder } from './useUnansweredOrder'
+
+/** Nearly every customer opens a product: its page should not wait for its code then. */
+const useLoadedProductPage = () => useEffect(() => findRoute('RootProductDetail')?.screen?.preload?.(), [])
 
 /** A component of its own: what these hooks read changes often, and the navigation must not be drawn again for it. */
 const BackgroundWork = () => {
   useWebConfigInitData()
   useBFUpdateData()
   useOneSignalSetup()
+  useUnansweredOrder()
+  useLoadedProductPage()
   return null
 }
 
@@ -77,8 +86,12 @@ const Container = () => (
     <FavoritesProvider>
       <HistoryProvider>
         <LocalSettingsProvider>
-          <LaterBackgroundWork />
-          <NavigatorContent />
+          <OfficeStatusProvider>
+            <HomePageScrollUpProvider>
+              <LaterBackgroundWork />
+              <NavigatorContent />
+            </HomePageScrollUpProvider>
+          </OfficeStatusProvider>
         </LocalSettingsProvider>
       </HistoryProvider>
     </FavoritesProvider>

@@ -83,12 +83,12 @@ export const logBannerView = async (banner?: Banner) => {
   }
 }
 
-export const logBannerClick = async (banner?: Banner) => {
+export const logBannerClick = async (banner?: Banner, slot: 'hp' | 'category' = 'hp') => {
   if (banner) {
     await send('select_promotion', {
       ...getBannerParams(banner),
       creative_name: 'banner',
-      creative_slot: 'hp',
+      creative_slot: slot,
       location_id: 'mobile',
     })
   }

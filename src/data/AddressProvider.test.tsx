@@ -147,6 +147,21 @@ it('makes an added address active, with the telephone of the billing address', a
   expect(getState().activeOrderAddress).toMatchObject({ id: 'new', telephone: '602000000' })
 })
 
+it('keeps accepted changes when the list cannot be read again', async () => {
+  const { run, getState } = await openProvider()
+  openFakeShop({
+    'POST 1.0/user/deliveryAddresses': { body: ['new'] },
+    'PATCH 1.0/user/deliveryAddresses': { body: {} },
+    'DELETE 1.0/user/deliveryAddresses': { body: {} },
+    'GET 1.0/user/deliveryAddresses': { status: 500 },
+  })
+  await run(({ addDelAddress }) => addDelAddress(ADDRESS))
+  await run(({ updateDelAddress }) => updateDelAddress([{ ...ADDRESS, id: 'new', city: 'Brno' }]))
+  await run(({ removeDelAddress }) => removeDelAddress(['home']))
+  expect(getState().activeOrderAddress).toMatchObject({ id: 'new', city: 'Brno' })
+  expect(getState().deliveryAddress?.map(({ id }) => id)).toEqual(['work', 'new'])
+})
+
 it('falls back to the first address when the active one is removed', async () => {
   const { run, getActive, getState } = await openProvider()
   await run(({ toggleActiveOrderAddress }) => toggleActiveOrderAddress('home'))

@@ -28,7 +28,7 @@ export enum Status {
   ERROR = 'error',
 }
 
-type AddressResult = { status: Status.SUCCESS; answer?: unknown } | { status: Status.ERROR; error: string }
+export type AddressResult = { status: Status.SUCCESS; answer?: unknown } | { status: Status.ERROR; error: string }
 
 type AddressState = {
   /** Nothing while there is no customer or the customer has no billing address. */
@@ -114,18 +114,26 @@ export const AddressProvider = ({ children }: { children: ReactNode }) => {
     return { status: Status.SUCCESS }
   }
 
+  /** An accepted change shows at once: reading the list again can be slow or fail, and must not cost the choice. */
+  const changeList = (change: (addresses: DeliveryAddressRecord[]) => DeliveryAddressRecord[]) =>
+    void deliveryAddresses.mutate((list) => list && { ...list, items: change(getRecords(list.items)) })
+
   const addOnServer = async (address: NewDeliveryAddress) => {
     const result = await write({ ...REQUEST_API.ADD_DELIVERY_ADDRESS(), data: [address] }, ERROR.add)
     if (result.status === Status.SUCCESS) {
-      await deliveryAddresses.mutate()
-      setActiveId((id) => getCurrentAddressId(result.answer) ?? id)
+      const id = getCurrentAddressId(result.answer)
+      changeList((known) => (id ? [...known, { ...address, id }] : known))
+      setActiveId((activeId) => id ?? activeId)
     }
     return result
   }
 
   const updateDelAddress = async (addresses: DeliveryAddressRecord[]) => {
     const result = await write({ ...REQUEST_API.UPDATE_DELIVERY_ADDRESS(), data: addresses }, ERROR.update)
-    await deliveryAddresses.mutate()
+    const isUpdated = result.status === Status.SUCCESS
+    changeList((known) =>
+      isUpdated ? known.map((address) => addresses.find(({ id }) => id === address.id) ?? address) : known,
+    )
     return result
   }
 
@@ -135,18 +143,19 @@ export const AddressProvider = ({ children }: { children: ReactNode }) => {
     }
     const data = generateBillingData(form, user.data)
     const result = await write({ ...REQUEST_API.USER_UPDATE(), data }, ERROR.updateBillingAddress)
-    await user.mutate()
+    void user.mutate()
     return result
   }
 
   const removeDelAddress = async (ids: string[]) => {
     try {
       await makeRequest({ ...REQUEST_API.REMOVE_DELIVERY_ADDRESS(), data: ids })
+      changeList((known) => known.filter(({ id }) => !ids.includes(id)))
     } catch (failure) {
       void log.error(`Request to remove addresses with ids "${ids.join(',')}" failed`, failure)
       Popup.show(POPUP.removeAddressError)
+      void deliveryAddresses.mutate()
     }
-    await deliveryAddresses.mutate()
   }
 
   const state = {

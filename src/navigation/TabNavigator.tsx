@@ -19,6 +19,7 @@ import {
 import { useIsBlackFridayActive } from '@/data/blackFriday'
 import { useIsAppRedirected } from '@/data/webConfig'
 import { useKeyboardShown } from '@/platform/drawing/keyboard'
+import { useHomePageScrollUp } from '@/screens/home/HomePageScrollUpProvider'
 import { useIsLoggedIn } from '@/state/session/authHooks'
 import { colors, fonts } from '@/theme/tokens'
 import { useTheme } from '@/theme/useColors'
@@ -58,10 +59,18 @@ const BlackGround = () => <View style={styles.blackGround} />
 
 export const getScreenOptions =
   (theme: 'LIGHT' | 'DARK', isBlackFriday: boolean) =>
-  ({ route }: { route: { name: string } }): BottomTabNavigationOptions => {
+  ({
+    route,
+    navigation,
+  }: {
+    route: { name: string }
+    navigation: { isFocused: () => boolean }
+  }): BottomTabNavigationOptions => {
     const isOnBlack = isBlackFriday || theme === 'DARK'
     return {
       headerShown: false,
+      // Otherwise the Tab key of a browser leads into the pages of hidden tabs.
+      sceneStyle: navigation.isFocused() ? undefined : styles.hidden,
       tabBarStyle: {
         borderTopWidth: 1,
         borderTopColor: theme === 'DARK' ? colors.grayDarken2 : colors.grayLighten4,
@@ -118,6 +127,7 @@ export const TabNavigator = ({ navigation, route }: ScreenProps<'RootTabNavigato
   const isBlackFriday = useIsBlackFridayActive()
   const isLoggedIn = useIsLoggedIn()
   const isRedirected = useIsAppRedirected()
+  const { homeTabListeners } = useHomePageScrollUp()
   const categoryListeners = useCategoryListeners()
   const plimListeners = usePlimListeners()
   const userListeners = useUserListeners()
@@ -132,7 +142,7 @@ export const TabNavigator = ({ navigation, route }: ScreenProps<'RootTabNavigato
       backBehavior={isBottomOfStack ? 'firstRoute' : 'none'}
       UNSTABLE_router={isBottomOfStack ? leadBackToOpener : keepToOneTab}
     >
-      <Tab.Screen name="HomeTab" component={MainStackScreen} options={optionsHomeTab} />
+      <Tab.Screen name="HomeTab" component={MainStackScreen} options={optionsHomeTab} listeners={homeTabListeners} />
       {!isRedirected && (
         <>
           <Tab.Screen
@@ -156,6 +166,7 @@ export const TabNavigator = ({ navigation, route }: ScreenProps<'RootTabNavigato
 }
 
 const styles = StyleSheet.create({
+  hidden: { display: 'none' },
   icon: { height: 24, width: 20 },
   label: { fontFamily: fonts.SemiBold, fontWeight: 'normal', fontSize: 11, lineHeight: 14 },
   blackGround: { flex: 1, backgroundColor: colors.black },

@@ -3,6 +3,7 @@ import type { StackNavigationOptions, StackNavigationProp } from '@react-navigat
 import type { ReactNode } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { PartBoundary } from '@/components/page/boundaries'
+import { useScreenStatusBar } from '@/platform/drawing/statusBar'
 import { getHeaderStyle, getPlimMagHeaderStyle } from '@/shop/header/headerStyles'
 import { colors } from '@/theme/tokens'
 import { HeaderTitle } from './header/HeaderTitle'
@@ -64,13 +65,20 @@ export const getHeaderOptions = (theme: 'LIGHT' | 'DARK', isBlackFriday: boolean
   headerBackground: isBlackFriday ? BlackGround : undefined,
 })
 
+const MagazineGround = () => {
+  useScreenStatusBar('light', colors.redDarken2)
+  return <View style={styles.magazineGround} />
+}
+
 export const getPlimMagHeaderOptions = () => (input: OptionsInput) => ({
   ...getHeaderPieces(input),
   headerStyle: getPlimMagHeaderStyle(),
+  headerBackground: MagazineGround,
 })
 
 const styles = StyleSheet.create({
   blackGround: { flex: 1, backgroundColor: colors.black },
+  magazineGround: { flex: 1, backgroundColor: colors.redDarken2 },
   // In a browser a page as high as the window would otherwise grow with its content, and its lists would not scroll.
   card: { flex: 1, overflow: 'hidden' },
 })

@@ -8,6 +8,7 @@ import {
 } from '@/screens/catalogue/HeaderResetFilters'
 import * as catalogue from '@/screens/catalogue/pages'
 import { HeaderRemoveReview } from '@/screens/community/HeaderRemoveReview'
+import { HomePage } from '@/screens/home/HomePage'
 import { ReturnHomeIcon } from '@/screens/orders/ReturnHomeIcon'
 import { DeleteAddressIcon } from '@/screens/profile/DeleteAddressIcon'
 import { HeaderRemoveAllCompares } from '@/screens/profile/HeaderRemoveAllCompares'
@@ -92,6 +93,19 @@ const byFilter = ({ category, filterId }: { category: { id: string }; filterId: 
 const byOrder = ({ order }: { order: { id: string } }) => order.id
 const byReview = ({ reviewId }: { reviewId: string }) => reviewId
 
+const loadPickupPointsList = () =>
+  import('@/screens/basket/pickup/PickupPointsListPage').then((module) => module.PickupPointsListPage)
+
+/** Loaded with the basket, from which nearly everybody goes on to it. */
+const CheckoutPage = createPage<ScreenProps<'RootBasketPayAndPlace'>>(() =>
+  import('@/screens/basket/checkout/BasketPayAndPlacePage').then((module) => module.BasketPayAndPlacePage),
+)
+
+/** Loaded with the magazine's home, because what draws an article is large. */
+const ArticlePage = createPage<ScreenProps<'ArticleDetailWithId'>>(() =>
+  import('@/screens/magazine/article/ArticlePages').then((module) => module.ArticlePageWithId),
+)
+
 /** Every page of the application: where it lives and what its header shows. A new page is a new row. */
 export const ROUTES: { [Name in ScreenName]: RouteRow<Name> } = {
   RootOffice: {
@@ -99,8 +113,18 @@ export const ROUTES: { [Name in ScreenName]: RouteRow<Name> } = {
     left: back,
     title: 'Seznam poboček',
     right: ({ navigation }) => <HeaderMapIcon onPress={() => navigation.navigate('RootPickupPointsMap')} />,
+    screen: createPage(loadPickupPointsList),
   },
-  RootOfficeDetail: { in: 'root', recordOf: byId, left: back, title: 'Detail pobočky', right: basket },
+  RootOfficeDetail: {
+    in: 'root',
+    recordOf: byId,
+    left: back,
+    title: 'Detail pobočky',
+    right: basket,
+    screen: createPage(() =>
+      import('@/screens/basket/pickup/OfficeDetailPage').then((module) => module.OfficeDetailPage),
+    ),
+  },
   RootNotification: {
     in: 'root',
     left: back,
@@ -113,19 +137,24 @@ export const ROUTES: { [Name in ScreenName]: RouteRow<Name> } = {
     left: back,
     title: 'Osobní odběr',
     right: ({ navigation }) => <HeaderMapIcon onPress={() => navigation.navigate('RootPickupPointsMap')} />,
+    screen: createPage(loadPickupPointsList),
   },
   RootPickupPointsMap: {
     in: 'root',
     left: back,
     title: 'Mapa',
     right: () => <HeaderGeoLocationIcon />,
+    screen: createPage(() =>
+      import('@/screens/basket/pickup/PickupPointsMapPage').then((module) => module.PickupPointsMapPage),
+    ),
   },
   RootThankYou: {
     in: 'root',
-    recordOf: ({ orderId }) => orderId,
+    recordOf: ({ order }) => order?.id,
     left: emptySlot,
     title: 'Nová objednávka',
     right: home,
+    screen: createPage(() => import('@/screens/basket/thankYou/ThankYouPage').then((module) => module.ThankYouPage)),
   },
   RootCatalogue: {
     in: 'root',
@@ -134,7 +163,15 @@ export const ROUTES: { [Name in ScreenName]: RouteRow<Name> } = {
     right: basket,
     screen: createPage(() => import('@/stories/CataloguePage').then((module) => module.CataloguePage)),
   },
-  RootBillingAddress: { in: 'root', left: back, title: 'Upravit údaje', right: basket },
+  RootBillingAddress: {
+    in: 'root',
+    left: back,
+    title: 'Upravit údaje',
+    right: basket,
+    screen: createPage(() =>
+      import('@/screens/profile/addresses/BillingAddressPage').then((module) => module.BillingAddressPage),
+    ),
+  },
   RootDiscussions: { in: 'root', recordOf: byId, left: back, title: 'Diskuze', right: none },
   RootNewProductDiscussion: { in: 'root', recordOf: byProduct, left: back, title: 'Přidat nové téma', right: none },
   RootDiscussionsThread: { in: 'root', recordOf: byThread, left: back, title: 'Detail diskuze', right: none },
@@ -180,37 +217,116 @@ export const ROUTES: { [Name in ScreenName]: RouteRow<Name> } = {
     right: none,
   },
 
-  AdBanner: { in: 'modal', left: back, title: closingLogo, right: basket },
+  AdBanner: {
+    in: 'modal',
+    left: back,
+    title: closingLogo,
+    right: basket,
+    screen: createPage(() =>
+      import('@/screens/home/adBanner/AdBigBannerPage').then((module) => module.AdBigBannerPage),
+    ),
+  },
 
-  RootBasket: { in: 'basket', left: back, title: 'Košík', right: () => <HeaderClearBasketAllIcon /> },
-  RootBasketPayAndPlace: { in: 'basket', left: back, title: 'Objednávka', right: emptySlot },
-  RootBasketAddress: { in: 'basket', left: back, title: shopLogo, right: basket },
-  RootBasketSale: { in: 'basket', left: back, title: 'Dárkový nebo slevový poukaz', right: emptySlot },
+  RootBasket: {
+    in: 'basket',
+    left: back,
+    title: 'Košík',
+    right: () => <HeaderClearBasketAllIcon />,
+    screen: createPage(async () => {
+      const { Basket } = await import('@/screens/basket/cart/Basket')
+      CheckoutPage.preload?.()
+      return Basket
+    }),
+  },
+  RootBasketPayAndPlace: {
+    in: 'basket',
+    left: back,
+    title: 'Objednávka',
+    right: emptySlot,
+    screen: CheckoutPage,
+  },
+  RootBasketAddress: {
+    in: 'basket',
+    left: back,
+    title: shopLogo,
+    right: basket,
+    screen: createPage(() => import('@/screens/basket/address/AddressPage').then((module) => module.AddressPage)),
+  },
+  RootBasketSale: {
+    in: 'basket',
+    left: back,
+    title: 'Dárkový nebo slevový poukaz',
+    right: emptySlot,
+    screen: createPage(() => import('@/screens/basket/cart/BasketSalePage').then((module) => module.BasketSalePage)),
+  },
   RootOrderNote: {
     in: 'basket',
     recordOf: ({ customerCode }) => customerCode,
     left: back,
     title: 'Doplňující údaje k objednávce',
     right: emptySlot,
+    screen: createPage(() => import('@/screens/basket/checkout/OrderNotePage').then((module) => module.OrderNotePage)),
   },
 
-  RootProductDetail: { in: 'product', recordOf: byItem, left: leftLogoWithBack, title: none, right: tools },
+  RootProductDetail: {
+    in: 'product',
+    recordOf: byItem,
+    left: leftLogoWithBack,
+    title: none,
+    right: tools,
+    screen: createPage(() =>
+      import('@/screens/detail/page/ProductDetailPage').then((module) => module.ProductDetailPage),
+    ),
+  },
   RootAppleConfiguratorInquiry: {
     in: 'product',
     recordOf: byId,
     left: back,
     title: 'Poptávka konfigurace',
     right: basket,
+    screen: createPage(() =>
+      import('@/screens/detail/subpages/AppleConfiguratorInquiryPage').then(
+        (module) => module.AppleConfiguratorInquiryPage,
+      ),
+    ),
   },
-  NotAvailableWarningPage: { in: 'product', recordOf: byId, left: back, title: shopLogo, right: replacingBasket },
-  PreBasketPage: { in: 'product', recordOf: byId, left: back, title: shopLogo, right: replacingBasket },
-  RootProductWatchDog: { in: 'product', recordOf: byProductId, left: back, title: 'Hlídací pes', right: basket },
+  NotAvailableWarningPage: {
+    in: 'product',
+    recordOf: byId,
+    left: back,
+    title: shopLogo,
+    right: replacingBasket,
+    screen: createPage(() =>
+      import('@/screens/detail/subpages/NotAvailableWarningPage').then((module) => module.NotAvailableWarningPage),
+    ),
+  },
+  PreBasketPage: {
+    in: 'product',
+    recordOf: byId,
+    left: back,
+    title: shopLogo,
+    right: replacingBasket,
+    screen: createPage(() => import('@/screens/basket/preBasket/PreBasketPage').then((module) => module.PreBasketPage)),
+  },
+  RootProductWatchDog: {
+    in: 'product',
+    recordOf: byProductId,
+    left: back,
+    title: 'Hlídací pes',
+    right: basket,
+    screen: createPage(() =>
+      import('@/screens/detail/subpages/watchdog/ProductWatchDogPage').then((module) => module.ProductWatchDogPage),
+    ),
+  },
   RootProductAddToUserList: {
     in: 'product',
     recordOf: byProductId,
     left: back,
     title: 'Přidání do seznamu',
     right: emptySlot,
+    screen: createPage(() =>
+      import('@/screens/profile/lists/ProductAddToUserListPage').then((module) => module.ProductAddToUserListPage),
+    ),
   },
   RootProductUpdateUserList: {
     in: 'product',
@@ -218,14 +334,26 @@ export const ROUTES: { [Name in ScreenName]: RouteRow<Name> } = {
     left: back,
     title: 'Upravit seznam',
     right: emptySlot,
+    screen: createPage(() =>
+      import('@/screens/profile/lists/ProductUpdateUserListPage').then((module) => module.ProductUpdateUserListPage),
+    ),
   },
-  RootProductCreateUserList: { in: 'product', left: back, title: 'Vytvořit nový seznam', right: emptySlot },
+  RootProductCreateUserList: {
+    in: 'product',
+    left: back,
+    title: 'Vytvořit nový seznam',
+    right: emptySlot,
+    screen: createPage(() =>
+      import('@/screens/profile/lists/ProductCreateUserListPage').then((module) => module.ProductCreateUserListPage),
+    ),
+  },
   RootProductDetailDesc: {
     in: 'product',
     recordOf: ({ description }) => description,
     left: back,
     title: 'Popis produktu',
     right: basket,
+    screen: createPage(() => import('@/screens/detail/subpages/Description').then((module) => module.Description)),
   },
   RootProductDetailTechSpec: {
     in: 'product',
@@ -233,6 +361,9 @@ export const ROUTES: { [Name in ScreenName]: RouteRow<Name> } = {
     left: back,
     title: 'Technické parametry',
     right: emptySlot,
+    screen: createPage(() =>
+      import('@/screens/detail/subpages/ProductDetailTechSpecPage').then((module) => module.ProductDetailTechSpecPage),
+    ),
   },
   RootRelatedArticlesPage: {
     in: 'product',
@@ -240,6 +371,9 @@ export const ROUTES: { [Name in ScreenName]: RouteRow<Name> } = {
     left: back,
     title: 'Související články',
     right: emptySlot,
+    screen: createPage(() =>
+      import('@/screens/magazine/RelatedArticlesPage').then((module) => module.RelatedArticlesPage),
+    ),
   },
   RootProductDetailAvailability: {
     in: 'product',
@@ -247,6 +381,11 @@ export const ROUTES: { [Name in ScreenName]: RouteRow<Name> } = {
     left: back,
     title: 'Dostupnost',
     right: emptySlot,
+    screen: createPage(() =>
+      import('@/screens/detail/subpages/ProductDetailAvailabilityPage').then(
+        (module) => module.ProductDetailAvailabilityPage,
+      ),
+    ),
   },
   RootProductDetailRecommended: {
     in: 'product',
@@ -254,6 +393,11 @@ export const ROUTES: { [Name in ScreenName]: RouteRow<Name> } = {
     left: back,
     title: ({ route }) => <HeaderTitle title={route.params.name ?? route.params.group.name ?? ''} />,
     right: basket,
+    screen: createPage(() =>
+      import('@/screens/detail/subpages/ProductDetailRecommendedPage').then(
+        (module) => module.ProductDetailRecommendedPage,
+      ),
+    ),
   },
   RootProductDetailAddReview: {
     in: 'product',
@@ -268,20 +412,57 @@ export const ROUTES: { [Name in ScreenName]: RouteRow<Name> } = {
     left: back,
     title: 'Hodnocení produktu',
     right: emptySlot,
+    screen: createPage(() =>
+      import('@/screens/community/reviews/ProductReviewsPage').then((module) => module.ProductReviewsPage),
+    ),
   },
-  RootProductPriceHistory: { in: 'product', recordOf: byProductId, left: back, title: 'Férová cena', right: basket },
+  RootProductPriceHistory: {
+    in: 'product',
+    recordOf: byProductId,
+    left: back,
+    title: 'Férová cena',
+    right: basket,
+    screen: createPage(() =>
+      import('@/screens/detail/subpages/priceHistory/ProductPriceHistoryPage').then(
+        (module) => module.ProductPriceHistoryPage,
+      ),
+    ),
+  },
   RootProductCompare: {
     in: 'product',
     left: back,
     title: 'Porovnání produktů',
     right: () => <HeaderRemoveAllCompares />,
+    screen: createPage(() =>
+      import('@/screens/profile/comparison/UserProductComparePage').then((module) => module.UserProductComparePage),
+    ),
   },
-  RootFavorites: { in: 'product', left: back, title: 'Oblíbené produkty', right: basket },
+  RootFavorites: {
+    in: 'product',
+    left: back,
+    title: 'Oblíbené produkty',
+    right: basket,
+    screen: createPage(() =>
+      import('@/screens/profile/favorites/FavoriteProductsPage').then((module) => module.FavoriteProductsPage),
+    ),
+  },
 
-  RootSignIn: { in: 'signIn', left: leftLogoWithBack, title: none, right: tools },
-  RootSignUp: { in: 'signIn', left: back, title: 'Registrace uživatele', right: basket },
+  RootSignIn: {
+    in: 'signIn',
+    left: leftLogoWithBack,
+    title: none,
+    right: tools,
+    screen: createPage(() => import('@/screens/profile/signIn/SignInPage').then((module) => module.RootSignInPage)),
+  },
+  RootSignUp: {
+    in: 'signIn',
+    left: back,
+    title: 'Registrace uživatele',
+    right: basket,
+    screen: createPage(() => import('@/screens/profile/signIn/SignUpPage').then((module) => module.RootSignUpPage)),
+  },
 
-  Home: { in: 'home', left: welcome, title: none, right: tools },
+  Home: { in: 'home', left: welcome, title: none, right: tools, screen: HomePage },
 
   CategoryRedMenu: {
     in: 'category',
@@ -356,7 +537,17 @@ export const ROUTES: { [Name in ScreenName]: RouteRow<Name> } = {
     screen: catalogue.CategoryFilterListPage,
   },
 
-  PlimMag: { in: 'magazine', left: magazineBell, title: magazineLogo, right: magazineBasket },
+  PlimMag: {
+    in: 'magazine',
+    left: magazineBell,
+    title: magazineLogo,
+    right: magazineBasket,
+    screen: createPage(async () => {
+      const { PlimMagPage } = await import('@/screens/magazine/PlimMagPage')
+      ArticlePage.preload?.()
+      return PlimMagPage
+    }),
+  },
   RootArticleDetailWithArticle: {
     in: 'magazine',
     recordOf: ({ article }) => article.id,
@@ -364,15 +555,38 @@ export const ROUTES: { [Name in ScreenName]: RouteRow<Name> } = {
     left: none,
     title: none,
     right: none,
+    screen: createPage(() =>
+      import('@/screens/magazine/article/ArticlePages').then((module) => module.ArticleDetailWithArticle),
+    ),
   },
-  ArticleDetailWithId: { in: 'magazine', recordOf: byId, header: 'none', left: none, title: none, right: none },
-  TagPage: { in: 'magazine', recordOf: ({ tag }) => tag, left: whiteBack, title: magazineLogo, right: magazineBasket },
+  ArticleDetailWithId: {
+    in: 'magazine',
+    recordOf: byId,
+    header: 'none',
+    left: none,
+    title: none,
+    right: none,
+    screen: ArticlePage,
+  },
+  TagPage: {
+    in: 'magazine',
+    recordOf: ({ tag }) => tag,
+    left: whiteBack,
+    title: magazineLogo,
+    right: magazineBasket,
+    screen: createPage(() => import('@/screens/magazine/PlimMagTagPage').then((module) => module.PlimMagTagPage)),
+  },
   PlimMagSubCategoryArticles: {
     in: 'magazine',
     recordOf: ({ category, subCategory }) => `${category} ${subCategory}`,
     left: whiteBack,
     title: magazineLogo,
     right: magazineBasket,
+    screen: createPage(() =>
+      import('@/screens/magazine/PlimMagSubCategoryArticlesPage').then(
+        (module) => module.PlimMagSubCategoryArticlesPage,
+      ),
+    ),
   },
   PlimMagRedMenuSubCategory: {
     in: 'magazine',
@@ -380,6 +594,9 @@ export const ROUTES: { [Name in ScreenName]: RouteRow<Name> } = {
     left: magazineBack,
     title: ({ route }) => <HeaderTitle title={route.params.category.title} color={colors.white} />,
     right: magazineBasket,
+    screen: createPage(() =>
+      import('@/screens/magazine/PlimMagRedMenuSubCategoryPage').then((module) => module.PlimMagRedMenuSubCategoryPage),
+    ),
   },
 
   Search: {
@@ -390,9 +607,31 @@ export const ROUTES: { [Name in ScreenName]: RouteRow<Name> } = {
     screen: createPage(() => import('@/screens/catalogue/search/SearchPage').then((module) => module.SearchPage)),
   },
 
-  UserRyx: { in: 'customer', left: bell, title: 'Moje RYX', right: basket },
-  UserFavorites: { in: 'customer', left: back, title: 'Oblíbené produkty', right: basket },
-  DeliveryAddress: { in: 'customer', left: back, title: 'Doručovací adresy', right: emptySlot },
+  UserRyx: {
+    in: 'customer',
+    left: bell,
+    title: 'Moje RYX',
+    right: basket,
+    screen: createPage(() => import('@/screens/profile/account/UserPage').then((module) => module.UserPage)),
+  },
+  UserFavorites: {
+    in: 'customer',
+    left: back,
+    title: 'Oblíbené produkty',
+    right: basket,
+    screen: createPage(() =>
+      import('@/screens/profile/favorites/FavoriteProductsPage').then((module) => module.FavoriteProductsPage),
+    ),
+  },
+  DeliveryAddress: {
+    in: 'customer',
+    left: back,
+    title: 'Doručovací adresy',
+    right: emptySlot,
+    screen: createPage(() =>
+      import('@/screens/profile/addresses/DeliveryAddressPage').then((module) => module.DeliveryAddressPage),
+    ),
+  },
   ComplaintList: {
     in: 'customer',
     left: ({ navigation }) => <HeaderIcon onPress={() => navigation.navigate('ComplaintsMenu')} />,
@@ -400,7 +639,15 @@ export const ROUTES: { [Name in ScreenName]: RouteRow<Name> } = {
     right: emptySlot,
   },
   Orders: { in: 'customer', left: back, title: 'Moje objednávky', right: emptySlot },
-  BonusClub: { in: 'customer', left: back, title: 'RYX.Klub', right: basket },
+  BonusClub: {
+    in: 'customer',
+    left: back,
+    title: 'RYX.Klub',
+    right: basket,
+    screen: createPage(() =>
+      import('@/screens/profile/account/club/BonusClubPage').then((module) => module.BonusClubPage),
+    ),
+  },
   OrderDetail: { in: 'customer', recordOf: byOrder, left: back, title: 'Detail objednávky', right: emptySlot },
   OrderEdit: { in: 'customer', recordOf: byOrder, left: back, title: 'Úprava objednávky', right: emptySlot },
   Reviews: { in: 'customer', left: back, title: 'Recenze', right: basket },
@@ -420,11 +667,51 @@ export const ROUTES: { [Name in ScreenName]: RouteRow<Name> } = {
       <HeaderText text="Upravit" active onPress={() => navigation.navigate('ReviewUpdate', route.params)} />
     ),
   },
-  WatchDogs: { in: 'customer', left: back, title: 'Hlídání cen a novinek', right: emptySlot },
-  MyContent: { in: 'customer', left: back, title: 'Můj obsah', right: basket },
-  MyPurchases: { in: 'customer', left: back, title: 'Moje nákupy', right: basket },
-  Settings: { in: 'customer', left: back, title: 'Nastavení', right: basket },
-  Privacy: { in: 'customer', left: back, title: 'Soukromí', right: basket },
+  WatchDogs: {
+    in: 'customer',
+    left: back,
+    title: 'Hlídání cen a novinek',
+    right: emptySlot,
+    screen: createPage(() =>
+      import('@/screens/profile/watchdogs/WatchDogsPage').then((module) => module.WatchDogsPage),
+    ),
+  },
+  MyContent: {
+    in: 'customer',
+    left: back,
+    title: 'Můj obsah',
+    right: basket,
+    screen: createPage(() =>
+      import('@/screens/profile/account/menus/MyRyxContentPage').then((module) => module.MyRyxContentPage),
+    ),
+  },
+  MyPurchases: {
+    in: 'customer',
+    left: back,
+    title: 'Moje nákupy',
+    right: basket,
+    screen: createPage(() =>
+      import('@/screens/profile/account/menus/MyRyxMyPurchasesPage').then((module) => module.MyRyxMyPurchasesPage),
+    ),
+  },
+  Settings: {
+    in: 'customer',
+    left: back,
+    title: 'Nastavení',
+    right: basket,
+    screen: createPage(() =>
+      import('@/screens/profile/account/menus/MyRyxSettingsPage').then((module) => module.MyRyxSettingsPage),
+    ),
+  },
+  Privacy: {
+    in: 'customer',
+    left: back,
+    title: 'Soukromí',
+    right: basket,
+    screen: createPage(() =>
+      import('@/screens/profile/account/menus/MyRyxPrivacyPage').then((module) => module.MyRyxPrivacyPage),
+    ),
+  },
   ComplaintForm: {
     in: 'customer',
     recordOf: ({ deliveryRowId }) => deliveryRowId,
@@ -442,23 +729,60 @@ export const ROUTES: { [Name in ScreenName]: RouteRow<Name> } = {
   Vouchers: { in: 'customer', left: back, title: 'Kupóny', right: basket },
   UserDeliverySearchNotes: { in: 'customer', left: back, title: 'Vyhledávání', right: emptySlot },
   ComplaintProductListPage: { in: 'customer', left: back, title: 'Nová reklamace', right: basket },
-  ComplaintsMenu: { in: 'customer', left: back, title: 'Reklamace', right: basket },
+  ComplaintsMenu: {
+    in: 'customer',
+    left: back,
+    title: 'Reklamace',
+    right: basket,
+    screen: createPage(() =>
+      import('@/screens/profile/account/menus/MyRyxComplaintsPage').then((module) => module.MyRyxComplaintsPage),
+    ),
+  },
   FinishedComplaint: {
     in: 'customer',
     left: () => <ReturnHomeIcon />,
     title: 'Založení reklamace',
     right: basket,
   },
-  PersonalData: { in: 'customer', left: back, title: 'Správa osobních údajů', right: basket },
-  AddDeliveryAddress: { in: 'customer', left: back, title: 'Přidat adresu', right: basket },
+  PersonalData: {
+    in: 'customer',
+    left: back,
+    title: 'Správa osobních údajů',
+    right: basket,
+    screen: createPage(() =>
+      import('@/screens/profile/account/MyRyxPersonalDataPage').then((module) => module.MyRyxPersonalDataPage),
+    ),
+  },
+  AddDeliveryAddress: {
+    in: 'customer',
+    left: back,
+    title: 'Přidat adresu',
+    right: basket,
+    screen: createPage(() =>
+      import('@/screens/profile/addresses/AddDeliveryAddressPage').then((module) => module.AddDeliveryAddressPage),
+    ),
+  },
   UpdateDeliveryAddress: {
     in: 'customer',
     recordOf: ({ address }) => address.id,
     left: back,
     title: 'Upravit adresu',
     right: ({ route }) => <DeleteAddressIcon address={route.params} />,
+    screen: createPage(() =>
+      import('@/screens/profile/addresses/UpdateDeliveryAddressPage').then(
+        (module) => module.UpdateDeliveryAddressPage,
+      ),
+    ),
   },
-  UserProductLists: { in: 'customer', left: back, title: 'Moje seznamy produktů', right: basket },
+  UserProductLists: {
+    in: 'customer',
+    left: back,
+    title: 'Moje seznamy produktů',
+    right: basket,
+    screen: createPage(() =>
+      import('@/screens/profile/lists/UserProductListsPage').then((module) => module.UserProductListsPage),
+    ),
+  },
   UserProductListDetail: {
     in: 'customer',
     recordOf: ({ listId }) => listId,
@@ -476,12 +800,18 @@ export const ROUTES: { [Name in ScreenName]: RouteRow<Name> } = {
         />
       )
     },
+    screen: createPage(() =>
+      import('@/screens/profile/lists/UserProductListDetailPage').then((module) => module.UserProductListDetailPage),
+    ),
   },
   UserProductCompare: {
     in: 'customer',
     left: back,
     title: 'Porovnání produktů',
     right: () => <HeaderRemoveAllCompares />,
+    screen: createPage(() =>
+      import('@/screens/profile/comparison/UserProductComparePage').then((module) => module.UserProductComparePage),
+    ),
   },
   UserDiscussionContributions: { in: 'customer', left: back, title: 'Komentáře', right: emptySlot },
   Insurances: { in: 'customer', left: back, title: 'Pojistné smlouvy', right: search('InsurancesSearch') },
@@ -511,15 +841,55 @@ export const ROUTES: { [Name in ScreenName]: RouteRow<Name> } = {
     title: 'Technické dotazy',
     right: emptySlot,
   },
-  AdditionalSettings: { in: 'customer', left: back, title: 'Další nastavení', right: basket },
+  AdditionalSettings: {
+    in: 'customer',
+    left: back,
+    title: 'Další nastavení',
+    right: basket,
+    screen: createPage(() =>
+      import('@/screens/profile/account/settings/AdditionalSettings').then((module) => module.AdditionalSettings),
+    ),
+  },
 
-  UnAuth: { in: 'guest', left: bell, title: shopLogo, right: basket },
-  UserSignIn: { in: 'guest', left: leftLogoWithBack, title: none, right: tools },
-  UserSignUp: { in: 'guest', left: back, title: 'Registrace uživatele', right: basket },
+  UnAuth: {
+    in: 'guest',
+    left: bell,
+    title: shopLogo,
+    right: basket,
+    screen: createPage(() =>
+      import('@/screens/profile/account/MyRyxUnauthorizedPage').then((module) => module.MyRyxUnauthorizedPage),
+    ),
+  },
+  UserSignIn: {
+    in: 'guest',
+    left: leftLogoWithBack,
+    title: none,
+    right: tools,
+    screen: createPage(() => import('@/screens/profile/signIn/SignInPage').then((module) => module.UserSignInPage)),
+  },
+  UserSignUp: {
+    in: 'guest',
+    left: back,
+    title: 'Registrace uživatele',
+    right: basket,
+    screen: createPage(() => import('@/screens/profile/signIn/SignUpPage').then((module) => module.UserSignUpPage)),
+  },
 
-  About: { in: 'account', left: back, title: 'O aplikaci', right: emptySlot },
+  About: {
+    in: 'account',
+    left: back,
+    title: 'O aplikaci',
+    right: emptySlot,
+    screen: createPage(() => import('@/screens/profile/about/AboutPage').then((module) => module.AboutPage)),
+  },
   TestingPage: { in: 'account', left: back, title: shopLogo, right: basket },
-  LicensesPage: { in: 'account', left: back, title: 'Upozornění třetích stran', right: emptySlot },
+  LicensesPage: {
+    in: 'account',
+    left: back,
+    title: 'Upozornění třetích stran',
+    right: emptySlot,
+    screen: createPage(() => import('@/screens/profile/about/LicensesPage').then((module) => module.LicensesPage)),
+  },
   DarkModePage: {
     in: 'account',
     left: back,

@@ -1,9 +1,23 @@
 import type { NavigatorScreenParams } from '@react-navigation/native'
 import type { StackScreenProps } from '@react-navigation/stack'
+import type { DeliveryAddressRecord } from '@/api/records/address'
+import type { MagazineArticle, MagazineMenuCategory } from '@/api/records/article'
 import type { CategoryNode, ProductFilter } from '@/api/records/category'
+import type { PriceWithPoints, ProductListItem, ReviewDiscussionRestriction, SellingState } from '@/api/records/product'
+import type {
+  ConfigurationGroup,
+  DescriptionInfobox,
+  RecommendedGroup,
+  TechSpecGroup,
+} from '@/api/records/productDetail'
+import type { ProductListVisibility } from '@/api/records/userList'
+import type { ThankYouParams } from '@/shop/order/ThankYouParams'
 
 type ProductSummary = { id: string; name: string; thumbUrl?: string; price?: number }
-type DiscussionRestriction = 'ALLOW' | 'READONLY' | 'DENY'
+
+/** What is known of a product before its page has read it: the page shows that meanwhile. */
+export type KnownProduct = Pick<ProductListItem, 'id'> &
+  Partial<Pick<ProductListItem, 'name' | 'thumbUrl' | 'normalPrice' | 'actionPrice' | 'actionTypes' | 'sellingState'>>
 
 /** A discussion thread or comment that the customer answers or edits. */
 export type ThreadInfo = { id: string; threadId?: string; content?: string; title?: string }
@@ -16,6 +30,9 @@ export type CategoryFilterParams = {
   id: string
   name: string
   stickerSemanticUrl?: string
+  /** For the search at a partner's: the title, and the menu item that has one if the category has none. */
+  seoTitle?: string
+  itemId?: string
   backNavigation?: { route: keyof CategoryStackParamList; args?: object }
   onGoBack?: () => void
 }
@@ -41,11 +58,11 @@ export type CategoryStackParamList = {
 
 export type PlimMagStackParamList = {
   PlimMag: undefined
-  RootArticleDetailWithArticle: { article: { id: string; title?: string } }
+  RootArticleDetailWithArticle: { article: MagazineArticle }
   ArticleDetailWithId: { id: string; productId?: string }
   TagPage: { tag: string }
   PlimMagSubCategoryArticles: { title: string; subCategory: string; category: string }
-  PlimMagRedMenuSubCategory: { category: { title: string } }
+  PlimMagRedMenuSubCategory: { category: MagazineMenuCategory }
 }
 
 export type AuthUserParamList = {
@@ -75,7 +92,7 @@ export type AuthUserParamList = {
   FinishedComplaint: undefined
   PersonalData: undefined
   AddDeliveryAddress: undefined
-  UpdateDeliveryAddress: { address: { id: string } }
+  UpdateDeliveryAddress: { address: DeliveryAddressRecord }
   UserProductLists: undefined
   UserProductListDetail: { listId: string; title?: string; commentary?: string; visibility?: string }
   UserProductCompare: undefined
@@ -89,7 +106,7 @@ export type AuthUserParamList = {
     productName: string
     thumbUrl?: string
     price?: number
-    discussionRestriction?: DiscussionRestriction
+    discussionRestriction?: ReviewDiscussionRestriction
   }
   AdditionalSettings: undefined
 }
@@ -123,17 +140,17 @@ type OwnRootParamList = {
   RootNotification: undefined
   RootPickupPointsList: undefined
   RootPickupPointsMap: undefined
-  RootThankYou: { orderId?: string; orderNumber?: string }
+  RootThankYou: ThankYouParams
   RootCatalogue: undefined
   RootBillingAddress: undefined
   RootDiscussions: ProductSummary & {
-    discussionRestriction?: DiscussionRestriction
+    discussionRestriction?: ReviewDiscussionRestriction
     sellingState?: string
     topicsCount?: number
   }
   RootNewProductDiscussion: { product: ProductSummary; isLoggedIn?: boolean }
   RootDiscussionsThread: {
-    product: ProductSummary & { topicsCount?: number; discussionRestriction?: DiscussionRestriction }
+    product: ProductSummary & { topicsCount?: number; discussionRestriction?: ReviewDiscussionRestriction }
     threadId: string
     rowsCount: number
     sellingState?: string
@@ -155,33 +172,33 @@ type OwnRootParamList = {
   RootBasketAddress: { variant?: 'TEMPORARY' | 'NEXT' } | undefined
   RootBasketSale: undefined
   RootOrderNote: { customerCode: string; note: string }
-  RootProductDetail: { item: { id: string; name?: string; thumbUrl?: string } }
+  RootProductDetail: { item: KnownProduct }
   RootAppleConfiguratorInquiry: {
     id: string
     uri?: string
     productName: string
-    configuration: { id: string; name: string }[]
+    configuration: ConfigurationGroup[]
   }
   NotAvailableWarningPage: {
     id: string
     uri?: string
     name: string
     actionPrice?: number
-    normalPrice?: number
+    normalPrice: number
     availability?: string
   }
   PreBasketPage: {
     id: string
     uri?: string
     name: string
-    normalPrice?: number
-    groups?: { id: string; name: string }[]
+    normalPrice: number
+    groups?: RecommendedGroup[]
     actionPrice?: number
     extraPriceDiff?: number
-    priceWithPoints?: number
+    priceWithPoints?: PriceWithPoints | null
     showPriceWithPoints?: boolean
   }
-  RootProductWatchDog: { productId: string; sellingState: string }
+  RootProductWatchDog: { productId: string; sellingState: SellingState }
   RootProductAddToUserList: { productId: string }
   RootProductUpdateUserList: {
     productListId: string
@@ -190,15 +207,15 @@ type OwnRootParamList = {
     productListCommentary?: string
   }
   RootProductCreateUserList: { productId?: string } | undefined
-  RootProductDetailDesc: { description: string; underDescriptionInfoboxes?: object[] }
-  RootProductDetailTechSpec: { techSpec: object[]; warrantyNote?: string }
-  RootRelatedArticlesPage: { articles: { id: string }[]; productId: string }
+  RootProductDetailDesc: { description: string; underDescriptionInfoboxes?: DescriptionInfobox[] | null }
+  RootProductDetailTechSpec: { techSpec: TechSpecGroup[]; warrantyNote?: string }
+  RootRelatedArticlesPage: { articles: MagazineArticle[]; productId: string }
   RootProductDetailAvailability: { productId: string }
-  RootProductDetailRecommended: { group: { name?: string }; productId: string; name?: string }
-  RootProductDetailAddReview: { item: { id: string; name: string; thumbUrl?: string } }
+  RootProductDetailRecommended: { group: RecommendedGroup; productId: string; name?: string }
+  RootProductDetailAddReview: { item: { id: string; name?: string; thumbUrl?: string } }
   RootProductReviews: {
     productId: string
-    reviewRestriction: DiscussionRestriction
+    reviewRestriction?: ReviewDiscussionRestriction
     name?: string
     thumbUrl?: string
   }
@@ -208,8 +225,6 @@ type OwnRootParamList = {
   RootSignIn: SignInNavigationParams | undefined
   RootSignUp: SignInNavigationParams | undefined
 }
-
-export type ProductListVisibility = 'PRIVATE' | 'PUBLIC' | 'HIDDEN'
 
 type NestedParamList = TabParamList &
   HomeStackParamList &
@@ -222,7 +237,7 @@ type NestedParamList = TabParamList &
 export type RootStackParamList = OwnRootParamList & NestedParamList
 export type RouteName = keyof RootStackParamList
 
-/** Where a customer goes on once signed in or registered; the account home when it names no route. */
+/** Where a customer goes on once signed in or registered; back to where he came from when it names no route. */
 export type SignInNavigationParams = { finalAddress?: RouteName; params?: object }
 
 export type ScreenProps<Name extends RouteName> = StackScreenProps<RootStackParamList, Name>

@@ -2,6 +2,10 @@ import type { PropsWithChildren } from 'react'
 import { Button } from '@/components/buttons/Button'
 import { Modal, type ModalProps, useModal } from '@/components/notices/Modal'
 import { Typography } from '@/components/texts/Typography'
+import { noop } from '@/core/presence'
+import { fakeApiCall } from '@/core/results'
+import { UpgradeModal } from '@/screens/home/UpgradeModal'
+import { AddProductsTo } from '@/screens/profile/lists/AddProductsTo'
 import type { Stories } from './registry'
 
 const Opened = ({ label, children, ...props }: PropsWithChildren<Partial<ModalProps> & { label: string }>) => {
@@ -13,6 +17,26 @@ const Opened = ({ label, children, ...props }: PropsWithChildren<Partial<ModalPr
         {children}
         <Button onPress={modal.close}>Rozumím</Button>
       </Modal>
+    </>
+  )
+}
+
+const AddingFromList = () => {
+  const modal = useModal()
+  return (
+    <>
+      <Button onPress={modal.open}>Přidat do seznamu</Button>
+      <AddProductsTo {...modal} addToList={fakeApiCall} />
+    </>
+  )
+}
+
+const Upgrade = () => {
+  const modal = useModal()
+  return (
+    <>
+      <Button onPress={modal.open}>Nabídnout novou verzi</Button>
+      <UpgradeModal isModalVisible={modal.isVisible} close={modal.close} handleUpgrade={noop} />
     </>
   )
 }
@@ -35,4 +59,6 @@ export const stories: Stories = {
       <Typography marginBottom={16}>Bez nadpisu</Typography>
     </Opened>
   ),
+  'products for a list': () => <AddingFromList />,
+  UpgradeModal: () => <Upgrade />,
 }

@@ -14,7 +14,7 @@ export type DeliveryAddressRecord = {
   isBillingAddress: boolean
 }
 
-export type NewDeliveryAddress = Omit<DeliveryAddressRecord, 'id'>
+export type NewDeliveryAddress = Omit<DeliveryAddressRecord, 'id'> & { id?: null }
 
 /** The billing address in the customer's data: the recipient is the customer. */
 export type BillingAddressRecord = Omit<DeliveryAddressRecord, 'addressee'>

@@ -9,4 +9,6 @@ export type PriceAmount = {
   priceInclVat: number
   priceExclVat: number
   currency: Currency
+  /** Only amounts that may be free say whether they are above zero. */
+  positiveAmount?: boolean
 }

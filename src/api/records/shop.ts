@@ -8,7 +8,9 @@ export type ShopOpenHour = {
 }
 
 export type ShopOpenHourChange = {
-  date: number
+  /** An ISO date, or one written "24. 12. 2026". */
+  date: string
+  /** 1 is Monday, other than in the usual hours. */
   dayOfWeek: number
   morningOpeningHours: string | null
   afternoonOpeningHours: string | null

@@ -57,10 +57,29 @@ const EmptyCategory = ({ size, shades }: IconProps & { shades: Shades }) => (
   </Scene>
 )
 
+const EmptyReviews = ({ size, shades }: IconProps & { shades: Shades }) => (
+  <Scene size={size} shades={shades}>
+    <Path d="M52 46h96v62h-54l-20 20v-20H52z" fill={shades.surface} />
+    <Path d="M100 56l6 13 14 2-10 10 2 14-12-7-12 7 2-14-10-10 14-2z" stroke={shades.accent} />
+  </Scene>
+)
+
+const EmptyComparison = ({ size, shades }: IconProps & { shades: Shades }) => (
+  <Scene size={size} shades={shades}>
+    <Path d="M100 36v92M78 128h44M66 52h68" />
+    <Path d="M66 52L50 92h32zM134 52l-16 40h32z" fill={shades.surface} />
+    <Path d="M50 92a16 14 0 0 0 32 0zM118 92a16 14 0 0 0 32 0z" fill={shades.surface} stroke={shades.accent} />
+  </Scene>
+)
+
 export const EmptyStateLight = ({ size }: IconProps) => <EmptyState size={size} shades={LIGHT} />
 export const EmptyStateDark = ({ size }: IconProps) => <EmptyState size={size} shades={DARK} />
 export const EmptyBasketLight = ({ size }: IconProps) => <EmptyBasket size={size} shades={LIGHT} />
 export const EmptyBasketDark = ({ size }: IconProps) => <EmptyBasket size={size} shades={DARK} />
+export const EmptyReviewsLight = ({ size }: IconProps) => <EmptyReviews size={size} shades={LIGHT} />
+export const EmptyReviewsDark = ({ size }: IconProps) => <EmptyReviews size={size} shades={DARK} />
+export const IconEmptyCompareProducts = ({ size }: IconProps) => <EmptyComparison size={size} shades={LIGHT} />
+export const IconEmptyCompareProductsDM = ({ size }: IconProps) => <EmptyComparison size={size} shades={DARK} />
 export const IconCategory2 = ({ size }: IconProps) => <EmptyCategory size={size} shades={LIGHT} />
 export const IconCategory2DM = ({ size }: IconProps) => <EmptyCategory size={size} shades={DARK} />
 
@@ -71,4 +90,13 @@ export const IconEmptyUserImg = ({ size = 64, color = colors.white }: IconProps)
     <Circle cx={32} cy={24} r={11} fill={color} />
     <Path d="M12 53c2-13 10-17 20-17s18 4 20 17a30 30 0 0 1-40 0z" fill={color} />
   </Svg>
+)
+
+/** A phone that receives a newer version of the application. */
+export const IconUpdateAppVersion = ({ size }: IconProps) => (
+  <Scene size={size} shades={LIGHT}>
+    <Rect x={66} y={24} width={68} height={112} rx={10} fill={LIGHT.surface} />
+    <Path d="M92 124h16" />
+    <Path d="M100 50v38M86 75l14 14 14-14M84 104h32" stroke={LIGHT.accent} />
+  </Scene>
 )

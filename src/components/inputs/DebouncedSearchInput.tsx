@@ -13,7 +13,10 @@ export const TIME_TO_WAIT_TILL_STORAGE_SAVE = 2000
 export const DEFAULT_NON_WHITE_CHARACTERS_NUMBER = 2
 const FOCUS_DELAY = 200
 
-export type DebouncedSearchInputProps = Pick<TextInputProps, 'keyboardType' | 'onBlur' | 'onSubmitEditing'> & {
+export type DebouncedSearchInputProps = Pick<
+  TextInputProps,
+  'keyboardType' | 'onFocus' | 'onBlur' | 'onSubmitEditing'
+> & {
   placeholder?: string
   defaultValue?: string
   /** Called once the user has paused. The callbacks and the pause are taken when the field first shows. */
@@ -86,8 +89,10 @@ export const DebouncedSearchInput = ({
   const [{ call: report, cancel: cancelReport }] = useState(() => delayed(onSearchChange, debounceMs))
   const [{ call: save }] = useState(() => delayed(onSearchChangeStorageSave, TIME_TO_WAIT_TILL_STORAGE_SAVE))
   useFocusOnScreenFocus(input, onScreenFocusMakeInputFocus)
-  // A field that is gone must not undo what its owner shows by now. A phrase worth remembering is still saved.
-  useEffect(() => cancelReport, [cancelReport])
+  // A field that is gone, or has got another text, must not undo what its owner shows by now. A phrase worth remembering
+  // is still saved.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the owner's text ends the report of what was typed before
+  useEffect(() => cancelReport, [cancelReport, defaultValue])
 
   const change = (typed: string) => {
     setText(typed)

@@ -103,7 +103,7 @@ const Circle = ({ backgroundColor, children }: PropsWithChildren<{ backgroundCol
   <View style={[styles.circle, { backgroundColor }]}>{children}</View>
 )
 
-const ListItemIconTitle = ({ title, subTitle, icon, disabled }: ListItemIconTitleOptions & { disabled?: boolean }) => {
+const ListItemIconTitle = ({ title, subTitle, icon }: ListItemIconTitleOptions) => {
   const gray = useColors()['text-quinary']
   return (
     <View style={styles.iconTitle}>
@@ -113,9 +113,7 @@ const ListItemIconTitle = ({ title, subTitle, icon, disabled }: ListItemIconTitl
         </Circle>
       )}
       <View style={styles.titles}>
-        <Typography h3 color={disabled ? gray : undefined}>
-          {title}
-        </Typography>
+        <Typography h3>{title}</Typography>
         {subTitle ? (
           <Typography caption color={gray}>
             {subTitle}
@@ -178,7 +176,7 @@ const Control = ({ icon, title, onPress }: ControlProps) => {
 }
 
 /** The slots of a row from left to right; each is drawn only when its part of the data is given. */
-const Slots = ({ iconTitle, image, biggerImage, SvgComponent, children, disabled }: InnerListItemProps) => {
+const Slots = ({ iconTitle, image, biggerImage, SvgComponent, children }: InnerListItemProps) => {
   const themeColors = useColors()
   return (
     <>
@@ -188,7 +186,7 @@ const Slots = ({ iconTitle, image, biggerImage, SvgComponent, children, disabled
           <SvgComponent size={26} color={themeColors['icon-primary']} />
         </Circle>
       )}
-      {iconTitle && <ListItemIconTitle {...iconTitle} disabled={disabled} />}
+      {iconTitle && <ListItemIconTitle {...iconTitle} />}
       {children}
     </>
   )
@@ -196,7 +194,7 @@ const Slots = ({ iconTitle, image, biggerImage, SvgComponent, children, disabled
 
 /** A row's content with its control at the right end. */
 export const InnerListItem = ({ icon, onInnerPress, ...slots }: InnerListItemProps) => (
-  <View style={styles.inner}>
+  <View style={[styles.inner, slots.disabled && styles.disabled]}>
     <Slots {...slots} />
     {icon && <Control icon={icon} title={slots.iconTitle?.title} onPress={icon.onPress ?? onInnerPress} />}
   </View>
@@ -217,7 +215,8 @@ export const ListItem = ({ onPress, onInnerPress, style, testID, ...props }: Lis
     generateContainerStyle(props),
     style,
     {
-      backgroundColor: themeColors[disabled ? 'form-input-background-disabled' : 'background-primary'],
+      // The ground of disabled inputs would stand out from the dark theme as if the row was chosen.
+      backgroundColor: themeColors[disabled ? 'background-pickupPointsCard-disabled' : 'background-primary'],
       borderColor: themeColors[disabled ? 'border-tertiary' : onPress ? 'border-quaternary' : 'border-listItem'],
     },
   ]
@@ -243,8 +242,13 @@ export const ListItem = ({ onPress, onInnerPress, style, testID, ...props }: Lis
     // A screen reader takes a control as one thing with all that it holds. So the row itself is none here:
     // its content and the control at its end are two that stand side by side.
     <Pressable {...row} accessible={false} tabIndex={-1}>
-      <Pressable role="button" disabled={disabled} onPress={onPress} style={styles.inner}>
-        <Slots {...slots} disabled={disabled} />
+      <Pressable
+        role="button"
+        disabled={disabled}
+        onPress={onPress}
+        style={[styles.inner, disabled && styles.disabled]}
+      >
+        <Slots {...slots} />
       </Pressable>
       <Control icon={icon} title={slots.iconTitle?.title} onPress={pressControl} />
     </Pressable>
@@ -254,6 +258,7 @@ export const ListItem = ({ onPress, onInnerPress, style, testID, ...props }: Lis
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', justifyContent: 'space-between', alignItems: 'center', minHeight: 50 },
   inner: { flex: 1, flexDirection: 'row', justifyContent: 'space-between', alignItems: 'center' },
+  disabled: { opacity: 0.6 },
   image: { width: 40, height: 40, marginRight: 15 },
   biggerImage: { width: 55, height: 55, marginRight: 10 },
   circle: {

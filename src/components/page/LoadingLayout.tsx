@@ -1,14 +1,10 @@
-import { lazy, type PropsWithChildren, Suspense, useEffect, useState } from 'react'
+import { type PropsWithChildren, useEffect, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { FadingView } from '@/platform/drawing/motion'
 import { sizes } from '@/theme/tokens'
+import { LateAnimation } from '../pictures/LateAnimation'
 import { Typography } from '../texts/Typography'
 import { ViewWithBackground } from './ViewWithBackground'
-
-// The player is large and only slow loads need it.
-const VectorAnimation = lazy(() =>
-  import('@/platform/drawing/VectorAnimation').then(({ VectorAnimation }) => ({ default: VectorAnimation })),
-)
 
 const FIRST_DELAY = 1000
 const LATER_DELAY = 500
@@ -59,9 +55,7 @@ export const LoadingLayout = ({ hasDelay }: { hasDelay: boolean }) => {
 export const LoadingAnimationContent = () => (
   <ViewWithBackground style={styles.content}>
     <View style={styles.animation}>
-      <Suspense fallback={null}>
-        <VectorAnimation source={require('../../../assets/animations/loading.json')} loop style={styles.fill} />
-      </Suspense>
+      <LateAnimation source={require('../../../assets/animations/loading.json')} loop style={styles.fill} />
     </View>
     <View role="status" aria-live="polite">
       <Typography gray marginTop={25}>

@@ -1,69 +1,41 @@
-import { useRef } from 'react'
-import { Modal, StyleSheet, useWindowDimensions, View } from 'react-native'
-import { GestureHandlerRootView } from 'react-native-gesture-handler'
-import { Gallery } from 'react-native-zoom-toolkit'
+import { Modal, StyleSheet, View } from 'react-native'
 import { colors } from '@/theme/tokens'
 import { Pressable } from '../buttons/Pressable'
 import { IconCross } from '../icons/icons'
-import { ImageWithLoader } from './ImageWithLoader'
+import { RecordBoundary } from '../page/boundaries'
+import { createLatePart } from '../page/createLatePart'
+import { FullScreenPicture } from './FullScreenPicture'
 import { imageSliderStyles } from './imageSliderStyles'
+import type { ZoomablePicturesProps } from './ZoomablePictures'
 
-export type FullScreenImageViewerProps = {
-  urls?: string[]
+// Zooming takes more code than all else on a page with photos. Until it is there, the picture can be looked at.
+const ZoomablePictures = createLatePart(
+  async () => (await import('./ZoomablePictures')).ZoomablePictures,
+  ({ urls, activeIndex }: ZoomablePicturesProps) => <FullScreenPicture uri={urls?.[activeIndex]} />,
+)
+
+export type FullScreenImageViewerProps = ZoomablePicturesProps & {
   isVisible: boolean
-  /** Index of the picture shown first. */
-  activeIndex: number
-  /** Receives the index of the picture that a swipe led to. */
-  onChange: (index: number) => void
-  onCancel: () => void
-}
-
-const Pictures = ({ urls = [], activeIndex, onChange, onCancel }: Omit<FullScreenImageViewerProps, 'isVisible'>) => {
-  const size = useWindowDimensions()
-  const shownIndex = useRef(activeIndex)
-
-  const change = (index: number) => {
-    // The gallery also reports the picture it starts with.
-    if (index === shownIndex.current) {
-      return
-    }
-    shownIndex.current = index
-    onChange(index)
-  }
-
-  return (
-    <Gallery
-      data={urls}
-      initialIndex={activeIndex}
-      renderItem={(uri) => (
-        <View style={{ width: size.width, height: size.height }}>
-          <ImageWithLoader source={{ uri }} />
-        </View>
-      )}
-      onIndexChange={change}
-      onSwipe={(direction) => {
-        if (direction === 'down') {
-          onCancel()
-        }
-      }}
-    />
-  )
+  /** Runs on iOS and in a browser when it has gone. */
+  onDismiss?: () => void
 }
 
 /** Pictures over the whole screen, to zoom and swipe. A cross or a swipe down asks the owner to hide it. */
-export const FullScreenImageViewer = ({ isVisible, onCancel, ...pictures }: FullScreenImageViewerProps) => (
-  <Modal transparent visible={isVisible} animationType="fade" onRequestClose={onCancel}>
-    <GestureHandlerRootView style={styles.ground}>
-      <Pictures {...pictures} onCancel={onCancel} />
+export const FullScreenImageViewer = ({ isVisible, onDismiss, ...pictures }: FullScreenImageViewerProps) => (
+  <Modal transparent visible={isVisible} animationType="fade" onRequestClose={pictures.onCancel} onDismiss={onDismiss}>
+    <View style={styles.ground}>
+      <RecordBoundary>
+        <ZoomablePictures {...pictures} />
+      </RecordBoundary>
       <Pressable
         role="button"
         aria-label="Zavřít"
-        onPress={onCancel}
+        onPress={pictures.onCancel}
         style={[imageSliderStyles.fullScreenPhotoHeader, styles.close]}
       >
         <IconCross size={20} color={colors.white} />
       </Pressable>
-    </GestureHandlerRootView>
+    </View>
   </Modal>
 )
 

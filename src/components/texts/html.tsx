@@ -7,6 +7,7 @@ import RenderHtml, {
 import { openURL } from '@/core/links'
 import { WebPage } from '@/platform/drawing/WebPage'
 import { SETTINGS } from '@/platform/system/settings'
+import type { ColorToken } from '@/theme/colorTokens'
 import { fonts, sizes } from '@/theme/tokens'
 import { useColors } from '@/theme/useColors'
 
@@ -30,7 +31,8 @@ const PARAGRAPH: MixedStyleDeclaration = { fontSize: 15, lineHeight: 22.5 }
 // The weight is carried by the face: a weight on top would make the phone draw a false bold.
 const BOLD: MixedStyleDeclaration = { fontFamily: fonts.Bold, fontWeight: 'normal' }
 
-const makeConfig = (listMarginTop: number) => ({
+/** For magazine articles and those of services. */
+export const htmlConfig = {
   renderers: { iframe: FrameRenderer },
   customHTMLElementModels: {
     iframe: defaultHTMLElementModels.iframe.extend({ contentModel: HTMLContentModel.block }),
@@ -43,22 +45,17 @@ const makeConfig = (listMarginTop: number) => ({
     h2: { ...PARAGRAPH, ...BOLD, marginTop: 15, marginBottom: 10 },
     h3: { ...BOLD, fontSize: 14, marginTop: 15, marginBottom: 10 },
     p: { ...PARAGRAPH, marginTop: -5, marginBottom: 15 },
-    ul: { ...PARAGRAPH, margin: 0, marginTop: listMarginTop, paddingLeft: 15, marginBottom: 10 },
+    ul: { ...PARAGRAPH, margin: 0, marginTop: 10, paddingLeft: 15, marginBottom: 10 },
     img: { marginBottom: 10 },
   } satisfies Record<string, MixedStyleDeclaration>,
   ignoredStyles: ['paddingBottom' as const],
   ignoredDomTags: ['placeholder'],
   // The renderer takes the first family of a list, if it knows it.
   systemFonts: Object.values(fonts).map((family) => family.replace(/,.*/, '')),
-})
+}
 
 // As with all other texts, the system's setting does not enlarge it.
 const TEXT_PROPS = { maxFontSizeMultiplier: 1 }
-
-/** For magazine articles and the articles of the basket's services. */
-export const htmlConfig = makeConfig(10)
-/** For the articles of a product's service options. */
-export const serviceHtmlConfig = makeConfig(0)
 
 /** Completes the first link of a service article, which is written for the shop's web site, unless the article names the shop itself. */
 export const formatServiceUrl = (html: string) =>
@@ -73,12 +70,18 @@ export type HtmlContentProps = {
   config?: typeof htmlConfig
   /** Receives the absolute address of a pressed link; without it the system opens what is safe to open. */
   onLinkPress?: (url: string) => void
+  linkToken?: ColorToken
 }
 
 /** Draws HTML from the server as the application's own texts: no script runs, and relative addresses lead to the shop. */
-export const HtmlContent = ({ html = '', config = htmlConfig, onLinkPress = openURL }: HtmlContentProps) => {
+export const HtmlContent = ({
+  html = '',
+  config = htmlConfig,
+  onLinkPress = openURL,
+  linkToken = 'text-link',
+}: HtmlContentProps) => {
   const themeColors = useColors()
-  const linkColor = themeColors['text-link']
+  const linkColor = themeColors[linkToken]
 
   return (
     <RenderHtml
@@ -93,6 +96,8 @@ export const HtmlContent = ({ html = '', config = htmlConfig, onLinkPress = open
         a: { color: linkColor, textDecorationColor: linkColor },
       }}
       renderersProps={{
+        // Most pictures have these proportions, so the text below stays where it is when they arrive.
+        img: { initialDimensions: { width: sizes.contentWidth, height: (sizes.contentWidth * 9) / 16 } },
         a: {
           onPress: (_event, url, attributes) => {
             // A jump inside the text has no place to go to.

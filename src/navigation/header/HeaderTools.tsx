@@ -45,7 +45,13 @@ type ToolProps = {
 }
 
 const Tool = ({ icon: Icon, label, color, count = 0, onPress, testID }: ToolProps) => (
-  <Pressable onPress={onPress} style={styles.tool} role="button" aria-label={label} testID={testID}>
+  <Pressable
+    onPress={onPress}
+    style={styles.tool}
+    role="button"
+    aria-label={count ? `${label}, ${count}` : label}
+    testID={testID}
+  >
     <Icon size={20} color={color} />
     <RoundBadge count={count} style={styles.badge} />
   </Pressable>

@@ -48,13 +48,13 @@ test('a guest is greeted, a customer sees the logo and what waits for attention'
     'GET 1.0/notifications/web': { body: { items: [...unread, { id: '3', group: 'NEWS', read: false }] } },
   })
   expect(screen.getByText('přihlásit se?')).toBeTruthy()
-  expect(screen.getByRole('button', { name: 'Košík' })).toHaveTextContent('4')
+  expect(screen.getByRole('button', { name: /^Košík/ })).toHaveTextContent('4')
 
   await setLoggedIn(true)
   await pass()
   expect(screen.queryByText('přihlásit se?')).toBeNull()
   expect(screen.getByTestId('testIDHeaderLOGO')).toBeTruthy()
-  expect(screen.getByRole('button', { name: 'Oznámení' })).toHaveTextContent('2')
+  expect(screen.getByRole('button', { name: /^Oznámení/ })).toHaveTextContent('2')
 })
 
 test.each([
@@ -75,7 +75,11 @@ test.each([
   { page: 'CategorySalesProductsList', params: { ...SALE, id: '1', name: 'Letní výprodej' }, title: 'Letní výprodej' },
   { page: 'CategorySalesProductsList', params: { ...SALE, id: '1' }, title: 'Kategorie' },
   { page: 'CategorySalesProductsList', params: SALE, title: 'Přehled kategorií' },
-  { page: 'RootProductDetailRecommended', params: { productId: '1', group: { name: 'Brašny' } }, title: 'Brašny' },
+  {
+    page: 'RootProductDetailRecommended',
+    params: { productId: '1', group: { name: 'Brašny', groupId: null, type: 'RELATED' } },
+    title: 'Brašny',
+  },
   { page: 'RootMagDiscussions', params: { id: '1' }, title: 'Diskuze' },
 ] as const)('$page opened with $params is called "$title"', async ({ page, params, title }) => {
   await openNavigation()
@@ -95,8 +99,8 @@ test('what a header cannot draw is left out', async () => {
 
 test('the basket takes the place of the page between product and basket', async () => {
   await openNavigation()
-  await open('PreBasketPage', { id: '1', name: 'Konvice' })
-  await pressButton('Košík')
+  await open('PreBasketPage', { id: '1', name: 'Konvice', normalPrice: 990 })
+  await press(screen.getByRole('button', { name: /^Košík/ }))
   expect(getOpenPages()).toBe('Tabs(HomeTab(Home)) RootBasket')
 })
 
@@ -147,7 +151,20 @@ test('two quick presses remove an address once and leave one page', async () => 
   await setLoggedIn(true)
   const shop = await openNavigation({ 'DELETE 1.0/user/deliveryAddresses': { delay: 500 } })
   await open('DeliveryAddress', undefined)
-  await open('UpdateDeliveryAddress', { address: { id: 'a1' } })
+  const address = {
+    id: 'a1',
+    addressee: 'Jana Nováková',
+    street: 'Dlouhá 1',
+    city: 'Praha',
+    zipCode: '11000',
+    countryId: '0',
+    telephone: null,
+    email: null,
+    fax: null,
+    complementaryNote: null,
+    isBillingAddress: false,
+  }
+  await open('UpdateDeliveryAddress', { address })
   const bin = getButton('Odebrat adresu')
   await userEvent.press(bin)
   await press(bin, 1000)

@@ -1,15 +1,40 @@
+import { useIsFocused } from '@react-navigation/native'
 import { StatusBar } from 'expo-status-bar'
+import { useEffect } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { initialWindowMetrics } from 'react-native-safe-area-context'
+import { create } from 'zustand'
 
 /** `style` is the colour of the bar's own texts and icons. */
-export const SystemStatusBar = ({ style, backgroundColor }: { style: 'light' | 'dark'; backgroundColor: string }) => (
-  <>
-    <StatusBar style={style} />
-    {/* The systems draw the bar transparent, so its ground is ours. */}
-    <View style={[styles.ground, { backgroundColor }]} />
-  </>
-)
+type Look = { style: 'light' | 'dark'; backgroundColor: string }
+
+/** What the screen in front asks for. */
+const useScreenLook = create<{ look?: Look }>(() => ({}))
+
+/** Gives the bar another look for as long as the screen is looked at. */
+export const useScreenStatusBar = (style: Look['style'], backgroundColor: string) => {
+  const isFocused = useIsFocused()
+
+  useEffect(() => {
+    if (!isFocused) return
+    const look = { style, backgroundColor }
+    useScreenLook.setState({ look })
+    // The next screen may have set its own already.
+    return () => useScreenLook.setState((current) => (current.look === look ? { look: undefined } : current))
+  }, [isFocused, style, backgroundColor])
+}
+
+/** The look for all screens that ask for no other. */
+export const SystemStatusBar = (ownLook: Look) => {
+  const { style, backgroundColor } = useScreenLook().look ?? ownLook
+  return (
+    <>
+      <StatusBar style={style} />
+      {/* The systems draw the bar transparent, so its ground is ours. */}
+      <View style={[styles.ground, { backgroundColor }]} testID="testIDStatusBar" />
+    </>
+  )
+}
 
 const styles = StyleSheet.create({
   ground: {

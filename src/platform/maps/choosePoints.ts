@@ -4,12 +4,14 @@ import type { MapRegion } from './maps.types'
 type Point = { id: string; latitude: number; longitude: number }
 export type PointsByKind = Record<string, Point[]>
 
+type Marker = Point & { kind: string }
+
 /** Markers that find room beside one another on a screen. */
-const CELLS = 12
+const CELLS = 10
 
 /** Points of these kinds (none: of all) inside the region; of points that would cover one another, the first. */
 export const choosePoints = (points: PointsByKind, kinds: string[], region: MapRegion) => {
-  const chosen = new Map<string, Point>()
+  const chosen = new Map<string, Marker>()
   for (const [kind, ofKind] of Object.entries(points)) {
     if (kinds.length > 0 && !kinds.includes(kind)) continue
     for (const point of ofKind) {
@@ -19,7 +21,7 @@ export const choosePoints = (points: PointsByKind, kinds: string[], region: MapR
       const column = Math.floor((point.longitude / region.longitudeDelta) * CELLS)
       const row = Math.floor((point.latitude / region.latitudeDelta) * CELLS)
       const cell = `${column}/${row}`
-      if (!chosen.has(cell)) chosen.set(cell, point)
+      if (!chosen.has(cell)) chosen.set(cell, { ...point, kind })
     }
   }
   return [...chosen.values()]

@@ -3,7 +3,9 @@ import NativeMapView, { Marker, PROVIDER_GOOGLE } from 'react-native-maps'
 import { playedSystem } from '../system/playedSystem'
 import type { MapViewProps } from './maps.types'
 
-export const MapView = ({ ref, markers, onPress, onMarkerPress, onRegionChange, onLoaded, ...props }: MapViewProps) => {
+const PIN_HEIGHT = 40
+
+export const MapView = ({ ref, markers, onMarkerPress, onRegionChange, onLoaded, ...props }: MapViewProps) => {
   const map = useRef<NativeMapView>(null)
   useImperativeHandle(ref, () => ({ animateToRegion: (region) => map.current?.animateToRegion(region) }), [])
 
@@ -12,8 +14,6 @@ export const MapView = ({ ref, markers, onPress, onMarkerPress, onRegionChange, 
       {...props}
       ref={map}
       provider={playedSystem === 'android' ? PROVIDER_GOOGLE : undefined}
-      // iOS reports the press of a marker as one of the map too.
-      onPress={({ nativeEvent }) => nativeEvent.action !== 'marker-press' && onPress?.()}
       onRegionChangeComplete={onRegionChange}
       onMapReady={() => onLoaded?.()}
     >
@@ -22,6 +22,8 @@ export const MapView = ({ ref, markers, onPress, onMarkerPress, onRegionChange, 
           key={id}
           coordinate={{ latitude, longitude }}
           image={image}
+          // Apple's maps put the middle of a picture on the place.
+          centerOffset={image ? { x: 0, y: -PIN_HEIGHT / 2 } : undefined}
           title={title}
           tracksViewChanges={false}
           onPress={() => onMarkerPress?.(id)}

@@ -1,12 +1,13 @@
 import type { Ref } from 'react'
-import type { ImageURISource, StyleProp, ViewStyle } from 'react-native'
+import type { StyleProp, ViewStyle } from 'react-native'
 
 export type MapRegion = { latitude: number; longitude: number; latitudeDelta: number; longitudeDelta: number }
 export type MapMarker = {
   id: string
   latitude: number
   longitude: number
-  image?: number | ImageURISource
+  /** An asset: a pin whose tip stands on the place. */
+  image?: number
   title?: string
 }
 
@@ -17,7 +18,6 @@ export type MapViewProps = {
   /** Where the map starts; later the customer moves it, or `animateToRegion` does. */
   initialRegion: MapRegion
   markers: MapMarker[]
-  onPress?: () => void
   onMarkerPress?: (id: string) => void
   onRegionChange?: (region: MapRegion) => void
   onLoaded?: () => void

@@ -1,27 +1,47 @@
 import { type PointerEvent, useImperativeHandle, useRef, useState } from 'react'
-import { Image, Pressable, StyleSheet, Text, View } from 'react-native'
+import { Pressable, StyleSheet, Text, View } from 'react-native'
+import { PlainPicture } from '../drawing/plain'
 import { moveRegion, placeInRegion } from './mapRegion'
 import type { MapMarker, MapRegion, MapViewProps } from './maps.types'
 
-const LEAST_DRAG = 4
+/** The ground has no streets: these tell where one is. */
+const TOWNS: [name: string, latitude: number, longitude: number][] = [
+  ['Praha', 50.0755, 14.4378],
+  ['Brno', 49.1951, 16.6068],
+  ['Ostrava', 49.8209, 18.2625],
+  ['Plzeň', 49.7475, 13.3776],
+  ['Liberec', 50.767, 15.0562],
+  ['Olomouc', 49.5938, 17.2509],
+  ['České Budějovice', 48.9745, 14.4743],
+  ['Hradec Králové', 50.2092, 15.8328],
+  ['Ústí nad Labem', 50.6607, 14.0323],
+  ['Zlín', 49.2265, 17.6707],
+  ['Jihlava', 49.3961, 15.5912],
+  ['Karlovy Vary', 50.2327, 12.8712],
+]
 
-const Pin = ({ marker, region, onPress }: { marker: MapMarker; region: MapRegion; onPress: () => void }) => {
-  const { x, y } = placeInRegion(region, marker)
-  if (x < 0 || x > 1 || y < 0 || y > 1) return null
+const getPlaceStyle = (region: MapRegion, point: { latitude: number; longitude: number }) => {
+  const { x, y } = placeInRegion(region, point)
+  return { position: 'absolute', left: `${x * 100}%`, top: `${y * 100}%` } as const
+}
 
+type PinProps = { marker: MapMarker; region: MapRegion; onPress?: (id: string) => void }
+
+const Pin = ({ marker: { id, title, image, ...point }, region, onPress }: PinProps) => {
+  const picture = image ? <PlainPicture fallback={image} style={styles.pin} /> : <span style={dropStyle} />
+  const style = { ...getPlaceStyle(region, point), ...pinStyle }
+
+  if (!onPress) return <span style={style}>{picture}</span>
   return (
     <button
       type="button"
-      aria-label={marker.title ?? marker.id}
-      data-testid={`marker-${marker.id}`}
+      aria-label={title ?? `Výdejní místo ${id}`}
+      data-testid={`marker-${id}`}
       onPointerDown={(event) => event.stopPropagation()}
-      onClick={(event) => {
-        event.stopPropagation()
-        onPress()
-      }}
-      style={{ ...pinStyle, left: `${x * 100}%`, top: `${y * 100}%` }}
+      onClick={() => onPress(id)}
+      style={{ ...style, cursor: 'pointer' }}
     >
-      {marker.image ? <Image source={marker.image} style={styles.image} /> : <span style={dropStyle} />}
+      {picture}
     </button>
   )
 }
@@ -32,12 +52,11 @@ const ZoomButton = ({ label, sign, onPress }: { label: string; sign: string; onP
   </Pressable>
 )
 
-/** A plain ground without streets: it can be dragged, zoomed by its two buttons, and shows each marker in its true place. */
+/** A plain ground that can be dragged and zoomed, with each marker in its true place. */
 export const MapView = ({
   ref,
   markers,
   initialRegion,
-  onPress,
   onMarkerPress,
   onRegionChange,
   onLoaded,
@@ -52,14 +71,22 @@ export const MapView = ({
   }
   useImperativeHandle(ref, () => ({ animateToRegion: change }))
 
+  const startDrag = ({ clientX, clientY, pointerId, currentTarget }: PointerEvent<HTMLDivElement>) => {
+    currentTarget.setPointerCapture(pointerId)
+    dragStart.current = { x: clientX, y: clientY }
+  }
+  const drag = ({ clientX, clientY, currentTarget }: PointerEvent<HTMLDivElement>) => {
+    const start = dragStart.current
+    if (start) currentTarget.style.translate = `${clientX - start.x}px ${clientY - start.y}px`
+  }
   const endDrag = ({ clientX, clientY, currentTarget }: PointerEvent<HTMLDivElement>) => {
     const start = dragStart.current
     dragStart.current = null
-    if (!start) return
+    currentTarget.style.translate = ''
+    if (!start || (clientX === start.x && clientY === start.y)) return
     const right = (clientX - start.x) / currentTarget.clientWidth
     const down = (clientY - start.y) / currentTarget.clientHeight
-    if (Math.hypot(clientX - start.x, clientY - start.y) < LEAST_DRAG) onPress?.()
-    else change(moveRegion(region, -right, -down))
+    change(moveRegion(region, -right, -down))
   }
 
   return (
@@ -67,36 +94,44 @@ export const MapView = ({
       <div
         data-testid="map"
         style={groundStyle}
-        onPointerDown={({ clientX, clientY }) => {
-          dragStart.current = { x: clientX, y: clientY }
-        }}
+        onPointerDown={startDrag}
+        onPointerMove={drag}
         onPointerUp={endDrag}
+        onPointerCancel={endDrag}
       >
+        {TOWNS.map(([name, latitude, longitude]) => (
+          <span key={name} style={{ ...getPlaceStyle(region, { latitude, longitude }), ...townStyle }}>
+            {name}
+          </span>
+        ))}
         {markers.map((marker) => (
-          <Pin key={marker.id} marker={marker} region={region} onPress={() => onMarkerPress?.(marker.id)} />
+          <Pin key={marker.id} marker={marker} region={region} onPress={onMarkerPress} />
         ))}
       </div>
-      <View style={styles.zoom}>
-        <ZoomButton label="Přiblížit" sign="+" onPress={() => change(moveRegion(region, 0, 0, 0.5))} />
-        <ZoomButton label="Oddálit" sign="−" onPress={() => change(moveRegion(region, 0, 0, 2))} />
-      </View>
+      {onRegionChange && (
+        <View style={styles.zoom}>
+          <ZoomButton label="Přiblížit" sign="+" onPress={() => change(moveRegion(region, 0, 0, 0.5))} />
+          <ZoomButton label="Oddálit" sign="−" onPress={() => change(moveRegion(region, 0, 0, 2))} />
+        </View>
+      )}
     </View>
   )
 }
 
 const styles = StyleSheet.create({
-  map: { overflow: 'hidden' },
-  zoom: { position: 'absolute', right: 8, bottom: 8, gap: 4 },
+  map: { overflow: 'hidden', backgroundColor: '#dfe8d8' },
+  zoom: { position: 'absolute', right: 12, bottom: 24, gap: 8 },
   zoomButton: {
-    width: 36,
-    height: 36,
+    width: 44,
+    height: 44,
     alignItems: 'center',
     justifyContent: 'center',
-    borderRadius: 4,
+    borderRadius: 8,
     backgroundColor: 'white',
+    boxShadow: '0 1px 4px #0005',
   },
-  sign: { fontSize: 20 },
-  image: { width: 32, height: 32, resizeMode: 'contain' },
+  sign: { fontSize: 20, color: '#222222' },
+  pin: { width: 32, height: 40 },
 })
 
 const groundStyle = {
@@ -104,8 +139,16 @@ const groundStyle = {
   inset: 0,
   touchAction: 'none',
   cursor: 'grab',
-  background:
-    'repeating-linear-gradient(0deg, #ffffff80 0 2px, transparent 2px 56px), repeating-linear-gradient(90deg, #ffffff80 0 2px, transparent 2px 56px), #dfe8d8',
+  backgroundImage:
+    'repeating-linear-gradient(0deg, #ffffff80 0 2px, transparent 2px 56px), repeating-linear-gradient(90deg, #ffffff80 0 2px, transparent 2px 56px)',
+} as const
+
+const townStyle = {
+  translate: '-50% -50%',
+  font: '600 13px sans-serif',
+  color: '#515151',
+  whiteSpace: 'nowrap',
+  userSelect: 'none',
 } as const
 
 const dropStyle = {
@@ -119,11 +162,4 @@ const dropStyle = {
   border: '2px solid white',
 } as const
 
-const pinStyle = {
-  position: 'absolute',
-  transform: 'translate(-50%, -100%)',
-  border: 0,
-  padding: 0,
-  background: 'none',
-  cursor: 'pointer',
-} as const
+const pinStyle = { translate: '-50% -100%', border: 0, padding: 0, background: 'none' } as const

@@ -13,6 +13,15 @@ const API_VERSION = '1.0'
 const TIMEOUT = 30_000
 const START_SPAN = { latitudeDelta: 0.088, longitudeDelta: 0.187 }
 
+const RYX_PIN: number = require('../../../assets/img/ryxMarker.png')
+const PINS: Partial<Record<string, number>> = {
+  RYX_STORE: RYX_PIN,
+  FRANCHISE: RYX_PIN,
+  ULOZENKA: require('../../../assets/img/ulozenkaMarker.png'),
+  WEDOBOX: require('../../../assets/img/wedoboxMarker.png'),
+  ZASILKOVNA: require('../../../assets/img/zasilkovnaMarker.png'),
+}
+
 const getHeaders = ({ appVersion, secValue, authHeader }: Connection) => {
   const now = new Date()
   return {
@@ -30,7 +39,10 @@ const loadPoints = async (connection: Connection): Promise<PointsByKind> => {
   const url = `${connection.apiUrl}${API_VERSION}/shops/coordinates`
   const { status, text } = await http.send({ url, method: 'GET', headers: getHeaders(connection), timeout: TIMEOUT })
   if (status !== 200) throw new Error(`Pickup points answered ${status}`)
-  return JSON.parse(text)
+  const answer: Record<string, unknown> = JSON.parse(text) ?? {}
+  return Object.fromEntries(
+    Object.entries(answer).map(([kind, list]) => [kind, Array.isArray(list) ? list.filter((point) => point?.id) : []]),
+  )
 }
 
 /** The shop's own map: loads all pickup points by itself and shows those of the chosen kinds. */
@@ -67,7 +79,7 @@ export const RyxView = ({
     <MapView
       ref={map}
       initialRegion={region}
-      markers={choosePoints(points, kinds, region)}
+      markers={choosePoints(points, kinds, region).map(({ kind, ...point }) => ({ ...point, image: PINS[kind] }))}
       onMarkerPress={onPickupPointPress}
       onRegionChange={(next) => {
         setRegion(next)

@@ -16,6 +16,8 @@ export const makeSettings = (values: SettingValues, ownOrigin: string) => {
     },
     /** Pictures whose address the server gives as a path. */
     imageHost: asHost(values.RYX_IMAGE_HOST, shopHost),
+    /** The partner marketplace's web site. */
+    tavoroHost: asHost(values.RYX_TAVORO_HOST, 'https://tavoro.invalid'),
     signingKey: values.RYX_SIGNING_KEY || 'local-signing-key',
     appStoreId: values.RYX_APP_STORE_ID || '0000000000',
     pushAppId: values.RYX_PUSH_APP_ID || '00000000-0000-0000-0000-000000000000',

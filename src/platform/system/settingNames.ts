@@ -16,6 +16,7 @@ export const SETTING_NAMES = [
   'RYX_APPLE_SERVICE_ID',
   'RYX_MOJEID_HOST',
   'RYX_MOJEID_CLIENT_ID',
+  'RYX_TAVORO_HOST',
 ] as const
 
 export type SettingName = (typeof SETTING_NAMES)[number]

@@ -1,24 +1,15 @@
 import { useState } from 'react'
-import type { CartRecord } from '@/api/records/cart'
 import { ButtonVariant } from '@/components/buttons/Button'
 import { waitBeforeSuccessCallback } from '@/components/inputs/submitting'
 import { useModal } from '@/components/notices/Modal'
-import { logRemoveFromBasketInfo, toAnalyticsItem } from '@/core/analyticsEvents'
+import { logRemoveFromBasketInfo } from '@/core/analyticsEvents'
 import { Popup } from '@/core/Popup'
 import { useSingleRun } from '@/core/useSingleRun'
+import { getCartPurchaseInfo } from '@/shop/cart/cartAnalytics'
 import { useCart } from '@/shop/cart/useCart'
 import { useEmptyCart } from '@/shop/cart/useCartChanges'
 import { ConfirmAction } from '@/shop/header/ConfirmAction'
 import { useSetOrderNote } from '@/state/order/orderNoteHooks'
-
-const reportEmptiedBasket = ({ items = [], summaryPriceIncludingDiscount }: CartRecord) => {
-  const { priceInclVat, currency } = summaryPriceIncludingDiscount.priceInMoney
-  void logRemoveFromBasketInfo({
-    value: priceInclVat,
-    currency: currency.code,
-    items: items.map(({ product }) => toAnalyticsItem(product)),
-  })
-}
 
 export const HeaderClearBasketAllIcon = () => {
   const dialog = useModal()
@@ -40,7 +31,7 @@ export const HeaderClearBasketAllIcon = () => {
     setOrderNote('', '')
     dialog.close()
     setVariant(ButtonVariant.NORMAL)
-    if (cart) reportEmptiedBasket(cart)
+    if (cart) void logRemoveFromBasketInfo(getCartPurchaseInfo(cart))
   })
 
   if (cart && !cart.items?.length && !dialog.isVisible) return null

@@ -14,8 +14,8 @@ import {
 } from '@/state/catalogue/categoryHooks'
 import { gap } from '@/theme/tokens'
 import { MemoCategoryListHeader } from './CategoryListHeader'
+import type { ProductList } from './categoryProducts'
 import { ProductListView } from './ProductListView'
-import type { ProductList } from './useProductList'
 
 type ListView = RefObject<FlashListRef<ProductListItem> | null>
 
@@ -66,7 +66,7 @@ export const CategoryContent = ({
         <MemoCategoryListHeader
           category={category}
           categories={categories.filter(({ type }) => type !== 'help')}
-          hasProducts={list.products.length > 0}
+          hasProducts={list.items.length > 0}
           productsCount={list.pager?.itemsTotal}
           onSortChange={() => showPage(1)}
           areAllCategoriesShown={areAllCategoriesShown}

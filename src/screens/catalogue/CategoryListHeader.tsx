@@ -1,5 +1,7 @@
 import { useNavigation } from '@react-navigation/native'
 import { StyleSheet, View } from 'react-native'
+import { CACHED_API } from '@/api/CACHED_API'
+import { getRecords } from '@/api/getRecords'
 import type { CategoryNode } from '@/api/records/category'
 import { Pressable } from '@/components/buttons/Pressable'
 import { IconPlusCircle } from '@/components/icons/icons'
@@ -7,10 +9,12 @@ import { Spacer } from '@/components/layout/Spacer'
 import { useModal } from '@/components/notices/Modal'
 import { RecordBoundary } from '@/components/page/boundaries'
 import { Typography } from '@/components/texts/Typography'
+import { useSharedData } from '@/data/useApi'
 import type { CategoryFilterParams, ScreenProps } from '@/navigation/routes'
 import { animateNextLayout } from '@/platform/drawing/layoutAnimation'
 import { MemoCategoryItem, type PressedCategory } from '@/shop/category/CategoryItem'
 import { CATEGORY_SALES_TITLE_NAME } from '@/shop/category/salesCategory'
+import { TavoroSmallBannerWithData } from '@/shop/promotions/TavoroSmallBanner'
 import { useCategoryAreAnyFilters } from '@/state/catalogue/categoryHooks'
 import { gap, sizes } from '@/theme/tokens'
 import { useColors } from '@/theme/useColors'
@@ -96,8 +100,16 @@ export const MemoCategoryListHeader = ({
       )}
       <Sorts isVisible={sorts.isVisible} onClose={sorts.close} onSortChange={onSortChange} />
       {areAnyFilters && <MemoFilters categoryId={category.id} />}
+      <PartnerBanner {...category} />
       <Spacer height={10} />
     </View>
+  )
+}
+
+const PartnerBanner = ({ seoTitle, itemId }: Pick<CategoryFilterParams, 'seoTitle' | 'itemId'>) => {
+  const [mainCategory] = getRecords(useSharedData(CACHED_API.CATEGORIES, seoTitle ? undefined : itemId))
+  return (
+    <TavoroSmallBannerWithData variant="CATEGORY" seoTitle={seoTitle} mainCategorySeoTitle={mainCategory?.seoTitle} />
   )
 }
 

@@ -8,8 +8,8 @@ import { useFocusRefresh, useLastVisitedProducts } from '@/shop/product/productD
 import { useCategoryAreAnyFilters } from '@/state/catalogue/categoryHooks'
 import { CategoryContent } from './CategoryContent'
 import { useCategoryData } from './categoryData'
+import { MISSING_CATEGORY_ERROR, preloadProducts, useProductsData } from './categoryProducts'
 import { NothingInCategory } from './NothingInCategory'
-import { MISSING_CATEGORY_ERROR, preloadProducts, useProductsData } from './useProductList'
 
 type CategoryPageProps = ScreenProps<'SpecCategoryList'>
 
@@ -18,7 +18,7 @@ export const CategoryPage = ({ navigation, route: { params: category } }: Catego
   const list = useProductsData(category.id)
   const lastVisited = useLastVisitedProducts()
   const areAnyFilters = useCategoryAreAnyFilters(category.id)
-  useFocusRefresh(containsTimeLimitedOffer(list.products), list.read, navigation.addListener)
+  useFocusRefresh(containsTimeLimitedOffer(list.items), list.read, navigation.addListener)
 
   return (
     <PageContainerMultipleSwr
@@ -29,7 +29,7 @@ export const CategoryPage = ({ navigation, route: { params: category } }: Catego
       scrollable={false}
       animate={false}
     >
-      {list.products.length > 0 || list.failure || areAnyFilters ? (
+      {list.items.length > 0 || list.failure || areAnyFilters ? (
         <CategoryContent
           category={category}
           categories={categories.data}

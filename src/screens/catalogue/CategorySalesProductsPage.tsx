@@ -4,7 +4,7 @@ import type { ScreenProps } from '@/navigation/routes'
 import { useFocusRefresh } from '@/shop/product/productData'
 import { useCategoryAreAnyFilters } from '@/state/catalogue/categoryHooks'
 import { CategoryContent } from './CategoryContent'
-import { MISSING_CATEGORY_ERROR, useSalesProductsData } from './useProductList'
+import { MISSING_CATEGORY_ERROR, useSalesProductsData } from './categoryProducts'
 
 /** The products of one sale. Its selected filters are kept under the id of the sale. */
 export const CategorySalesProductsPage = ({ navigation, route }: ScreenProps<'CategorySalesProductsList'>) => {
@@ -12,7 +12,7 @@ export const CategorySalesProductsPage = ({ navigation, route }: ScreenProps<'Ca
   const list = useSalesProductsData(stickerSemanticUrl, id)
   const areAnyFilters = useCategoryAreAnyFilters(id)
   const missingSticker = { is: !stickerSemanticUrl, text: 'Chybí informace ke kategorii.' }
-  useFocusRefresh(containsTimeLimitedOffer(list.products), list.read, navigation.addListener)
+  useFocusRefresh(containsTimeLimitedOffer(list.items), list.read, navigation.addListener)
 
   return (
     <PageContainerMultipleSwr

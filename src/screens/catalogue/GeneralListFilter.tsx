@@ -86,7 +86,7 @@ const FilterValueRow = ({ value: { name, count }, isChosen, onPress }: FilterVal
         styles.row,
         {
           borderColor: themeColors['border-quaternary'],
-          backgroundColor: themeColors[isDisabled ? 'form-input-background-disabled' : 'background-primary'],
+          backgroundColor: themeColors[isDisabled ? 'background-pickupPointsCard-disabled' : 'background-primary'],
         },
       ]}
     >

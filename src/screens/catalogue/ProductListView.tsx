@@ -12,7 +12,7 @@ import { InlineProductTile } from '@/shop/product/InlineProductTile'
 import { MemoProductTileContainer } from '@/shop/product/ProductTile'
 import { useCategorySortTileVariant } from '@/state/catalogue/categoryHooks'
 import { gap, sizes } from '@/theme/tokens'
-import type { ProductList } from './useProductList'
+import type { ProductList } from './categoryProducts'
 
 type ProductListViewProps = Omit<FlashListProps<ProductListItem>, 'data' | 'renderItem' | 'numColumns'> & {
   ref: Ref<FlashListRef<ProductListItem>>
@@ -36,7 +36,7 @@ export const ProductListView = ({
   ...props
 }: ProductListViewProps) => {
   const isGrid = useCategorySortTileVariant() === 'TWO_VERTICAL'
-  const { products, pager, failure, isLagging, isLoadingMore, loadMore, read } = list
+  const { items, pager, failure, isLagging, isLoadingMore, loadMore, read } = list
 
   return (
     <MovingView motion="dim" style={[styles.list, isLagging && styles.outdated]} aria-busy={isLagging}>
@@ -46,7 +46,7 @@ export const ProductListView = ({
           // A row would keep the height that it had in the grid.
           key={isGrid ? 'grid' : 'rows'}
           ref={ref}
-          data={getProducts(products)}
+          data={getProducts(items)}
           numColumns={isGrid ? 2 : 1}
           CellRendererComponent={PlainCell}
           renderItem={isGrid ? renderGridItem : renderRow}

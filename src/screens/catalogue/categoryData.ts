@@ -1,10 +1,10 @@
 import { CACHED_API } from '@/api/CACHED_API'
 import { getRecords } from '@/api/getRecords'
 import { useApi } from '@/data/useApi'
+import { useLaggyApiInScreen } from '@/data/useLaggyApiInScreen'
 import type { CategoryFilterParams } from '@/navigation/routes'
 import { useCategoryFilters } from '@/state/catalogue/categoryHooks'
 import { CATEGORIES_FILTER_API, CATEGORIES_SALES_FILTER_API } from './categoryRequests'
-import { useLaggyApiInScreen } from './useLaggyApiInScreen'
 
 /** A web page that the application has no counterpart for. */
 const CONFIGURATOR_NAME = 'Konfigurátor PC sestav'

@@ -1,26 +1,16 @@
 import { useNavigation } from '@react-navigation/native'
 import { useState } from 'react'
 import { CACHED_API } from '@/api/CACHED_API'
-import { makeRequest } from '@/api/client'
-import { getRequestErrorMessage } from '@/api/getRequestErrorMessage'
 import { REQUEST_API } from '@/api/REQUEST_API'
 import { reread } from '@/api/reread'
+import { trySending } from '@/api/trySending'
 import { ButtonVariant } from '@/components/buttons/Button'
 import { waitBeforeSuccessCallback } from '@/components/inputs/submitting'
 import { useModal } from '@/components/notices/Modal'
 import { POPUP, Popup } from '@/core/Popup'
+import { PromiseStatus } from '@/core/results'
 import { useSingleRun } from '@/core/useSingleRun'
 import { ConfirmAction } from '@/shop/header/ConfirmAction'
-
-/** Nothing when the review is gone, else why it is not. */
-const removeReview = async (reviewId: string) => {
-  try {
-    await makeRequest(REQUEST_API.REMOVE_REVIEW(reviewId))
-  } catch (failure) {
-    return getRequestErrorMessage(failure, POPUP.removeReviewError)
-  }
-  return null
-}
 
 export const HeaderRemoveReview = ({ reviewId }: { reviewId: string }) => {
   const navigation = useNavigation()
@@ -29,10 +19,10 @@ export const HeaderRemoveReview = ({ reviewId }: { reviewId: string }) => {
 
   const { run: remove } = useSingleRun(async () => {
     setVariant(ButtonVariant.LOADING)
-    const problem = await removeReview(reviewId)
-    if (problem !== null) {
+    const result = await trySending(REQUEST_API.REMOVE_REVIEW(reviewId), POPUP.removeReviewError)
+    if (result.status === PromiseStatus.FAIL) {
       setVariant(ButtonVariant.NORMAL)
-      Popup.show(problem)
+      Popup.show(result.error)
       return
     }
     setVariant(ButtonVariant.SUCCESS)

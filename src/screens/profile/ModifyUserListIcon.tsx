@@ -1,10 +1,7 @@
 import { useNavigation } from '@react-navigation/native'
 import { IconNotepad } from '@/components/icons/icons'
-import type { ProductListVisibility } from '@/navigation/routes'
 import { HeaderIcon } from '@/shop/header/HeaderIcon'
-
-const VISIBILITIES: string[] = ['PRIVATE', 'PUBLIC', 'HIDDEN'] satisfies ProductListVisibility[]
-const isVisibility = (value: string): value is ProductListVisibility => VISIBILITIES.includes(value)
+import { getProductListVisibility } from './lists/productListVisibility'
 
 type ModifyUserListIconProps = {
   productListId: string
@@ -15,7 +12,7 @@ type ModifyUserListIconProps = {
 
 export const ModifyUserListIcon = ({ possibleProductListVisibility, ...list }: ModifyUserListIconProps) => {
   const navigation = useNavigation()
-  const productListVisibility = isVisibility(possibleProductListVisibility) ? possibleProductListVisibility : 'PRIVATE'
+  const productListVisibility = getProductListVisibility(possibleProductListVisibility)
   const edit = () => navigation.navigate('RootProductUpdateUserList', { ...list, productListVisibility })
 
   return <HeaderIcon icon={IconNotepad} label="Upravit seznam" onPress={edit} />

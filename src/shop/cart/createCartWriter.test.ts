@@ -1,5 +1,5 @@
 import type { CartItem, CartRecord, CartUpdateItem } from '@/api/records/cart'
-import { sleep } from '@/core/presence'
+import { noop, sleep } from '@/core/presence'
 import { CART_ITEM_CHANGER } from './cartChanges'
 import { getCountForProduct } from './cartLines'
 import { createCartWriter, showCart } from './createCartWriter'
@@ -50,6 +50,7 @@ const open = (counts: Counts, isRead = true) => {
       return toRecord(shop.counts)
     },
     sendCounts,
+    onEmptied: noop,
     onLostChanges: () => {
       shop.lost += 1
     },

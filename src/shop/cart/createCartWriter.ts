@@ -3,6 +3,7 @@ import { POPUP } from '@/core/Popup'
 import { noop } from '@/core/presence'
 import { TimeUtils } from '@/core/TimeUtils'
 import { type CartChange, layChanges } from './cartChanges'
+import { getCartProductsCount } from './cartLines'
 
 const SEND_DELAY = TimeUtils.second
 /** A write that never comes back must not hold up all later ones. */
@@ -15,6 +16,8 @@ type Doors = {
   /** Asks the shop itself. */
   readRecord: () => Promise<CartRecord | undefined>
   sendCounts: (lines: CartUpdateItem[]) => Promise<unknown>
+  /** The customer is taking the last goods out. */
+  onEmptied: () => void
   /** The customer's presses could not be sent. */
   onLostChanges: (failure: unknown) => void
 }
@@ -43,7 +46,7 @@ const limit = async <Answer>(answer: Promise<Answer>) => {
  * counted from the same record would undo each other, so each works out its count when its turn comes. Presses on the
  * steppers are gathered for a second; any other write sends them first.
  */
-export const createCartWriter = ({ getRecord, setRecord, readRecord, sendCounts, onLostChanges }: Doors) => {
+export const createCartWriter = ({ getRecord, setRecord, readRecord, sendCounts, onEmptied, onLostChanges }: Doors) => {
   const listeners = new Set<() => void>()
   let unsent: UnsentChanges = { changes: [] }
   let line: Promise<unknown> = Promise.resolve()
@@ -126,6 +129,9 @@ export const createCartWriter = ({ getRecord, setRecord, readRecord, sendCounts,
     const lines = sentRecord.items?.filter(({ product }) => changedIds.includes(product.id)) ?? []
     stopTimer()
     setUnsent({ changes: [], sentRecord })
+    if (getCartProductsCount(record.items) && !getCartProductsCount(sentRecord.items)) {
+      onEmptied()
+    }
     await limit(sendCounts(lines.map(({ count, product }) => ({ count, productId: product.id }))))
 
     if (getRecord() === record) {

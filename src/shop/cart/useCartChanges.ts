@@ -6,7 +6,7 @@ import { PromiseStatus, type StatusResult } from '@/core/results'
 import { useClearAllCart } from '@/state/order/cartHooks'
 import { getCountForProduct } from './cartLines'
 import { useCart } from './useCart'
-import { reportFailure, useCartWriter, useStoreWrite } from './useCartWriter'
+import { forgetUnansweredOrder, reportFailure, useCartWriter, useStoreWrite } from './useCartWriter'
 
 /** The two changes that every add is made of, for whoever has the turn to write. They fail by throwing. */
 const createLineChanges = (getRecord: () => Promise<CartRecord>) => {
@@ -88,5 +88,12 @@ export const usePurchaseWithPoints = () => {
 export const useEmptyCart = () => {
   const writeByStore = useStoreWrite()
   const clearAllCart = useClearAllCart()
-  return () => writeByStore(clearAllCart)
+  return () =>
+    writeByStore(async (getRecord) => {
+      // One that is empty already may have become an order.
+      if ((await getRecord()).items?.length) {
+        forgetUnansweredOrder()
+      }
+      return clearAllCart()
+    })
 }

@@ -24,6 +24,9 @@ export const reportFailure = (failure: unknown, problem: string) => {
 
 const getKey = () => String(provideKey(CART_API, useStore.getState().environment.url, []))
 
+/** A basket that the customer has emptied says nothing about an order whose answer was lost. */
+export const forgetUnansweredOrder = () => useStore.getState().orderNote.setIsUnanswered(false)
+
 const connectCartWriter = (cache: Cache, mutate: Mutate) => {
   const writer = createCartWriter({
     getRecord: () => cache.get(getKey())?.data,
@@ -38,6 +41,7 @@ const connectCartWriter = (cache: Cache, mutate: Mutate) => {
       // Should the basket be read in its period now, the answer in memory would bring back the old counts.
       clearCartCache()
     },
+    onEmptied: forgetUnansweredOrder,
     onLostChanges: (failure) => Popup.show(reportFailure(failure, POPUP.updateFromCartError)),
   })
   // An application in the background may be ended at any time.
@@ -63,7 +67,7 @@ export const useCartWriter = () => {
 /** A turn for an action of the store, which answers a failure instead of throwing it. */
 export const useStoreWrite = () => {
   const { write } = useCartWriter()
-  return (action: () => Promise<ActionResult>): Promise<ActionResult> =>
+  return (action: Parameters<typeof write<ActionResult>>[0]): Promise<ActionResult> =>
     write(action).catch((failure) => ({ ok: false, error: getRequestErrorMessage(failure) }))
 }
 

@@ -111,6 +111,18 @@ it('counts on from its own writes, not from the answer that is kept in memory', 
   expect(shop.getWrites()).toEqual([[{ productId: 'phone', count: 3 }], [{ productId: 'phone', count: 4 }]])
 })
 
+it.each([
+  { what: 'its goods out', kept: [{ productId: 'phone', count: 2 }], isUnanswered: false },
+  { what: 'nothing out, because it has become an order', kept: [], isUnanswered: true },
+])('takes $what when it is emptied after an unanswered order', async ({ kept, isUnanswered }) => {
+  openBasket(kept)
+  const { result } = await renderHook(useEmptyCart, { wrapper: GlobalSwrConfig })
+  useStore.getState().orderNote.setIsUnanswered(true)
+  await act(async () => void result.current())
+  await pass(2 * SECOND)
+  expect(useStore.getState().orderNote.isUnanswered).toBe(isUnanswered)
+})
+
 it.each<{ write: string; path: string; useWrite: () => () => Promise<unknown> }>([
   {
     write: 'a voucher',

@@ -36,8 +36,8 @@ export const HeaderIcon = ({
       onPress={onPress}
       style={styles.container}
       hitSlop={10}
-      accessibilityRole="button"
-      accessibilityLabel={label}
+      role="button"
+      aria-label={value ? `${label}, ${value}` : label}
       testID={testID}
     >
       <Icon size={20} color={isInPlimMag ? colors.white : color} />

@@ -26,6 +26,13 @@ it.each([
     failures: 0,
   },
   {
+    when: 'the customer refuses only the reading',
+    isAllowed: true,
+    answer: async () => null,
+    position: DEFAULT_PRAGUE_LOCATION,
+    failures: 0,
+  },
+  {
     when: 'no position arrives',
     isAllowed: true,
     answer: () => Promise.reject(new Error('Timeout')),

@@ -18,7 +18,7 @@ export const useRefreshLocation = () => {
     const isAllowed = await geolocation.requestPermission().catch(reportFailure)
     // A refusal is the customer's choice and no failure.
     if (isAllowed) {
-      geolocation.getPosition(OPTIONS).then(change, reportFailure)
+      geolocation.getPosition(OPTIONS).then((found) => found && change(found), reportFailure)
     }
   }
 

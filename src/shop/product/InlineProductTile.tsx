@@ -66,7 +66,7 @@ type InlineProductTileProps = PriceAndPointsProps &
     id: string
     name: string
     uri?: string
-    actionTypes?: readonly string[]
+    actionTypes?: string[]
     ratingsCount?: number
     averageRatingInPercent?: number
     sellingState?: SellingState
@@ -95,7 +95,8 @@ export const InlineProductTile = ({
 }: InlineProductTileProps) => {
   const tileStyles = useTileStyles()
   const navigation = useNavigation()
-  const openDetail = () => navigation.navigate('RootProductDetail', { item: { id, name, thumbUrl: uri } })
+  const known = { id, name, thumbUrl: uri, normalPrice, actionPrice, actionTypes, sellingState }
+  const openDetail = () => navigation.navigate('RootProductDetail', { item: known })
 
   return (
     <PlainView style={[styles.tile, tileStyles.row]}>

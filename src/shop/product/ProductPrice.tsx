@@ -97,7 +97,7 @@ export const ProductPrice = ({
     </Typography>
   )
   const oldPrice = isReduced && (
-    <View style={horizontal ? styles.oldPriceBeside : styles.oldPriceAbove}>
+    <View style={!horizontal && styles.oldPriceAbove}>
       {sale && !horizontal && (
         <Typography h3 bold marginRight={5} color={table['text-ProductPrice-percentage']}>
           {sale} sleva
@@ -131,9 +131,9 @@ export const ProductPrice = ({
   }
   return (
     <View style={[styles.row, style]}>
-      <View>
+      <View style={styles.shrinking}>
         <PriceTextComponent priceText={priceText} />
-        <View style={styles.row}>
+        <View style={[styles.row, styles.wrapping]}>
           {mainPrice}
           {oldPrice}
         </View>
@@ -153,5 +153,7 @@ const styles = StyleSheet.create({
   },
   struck: { textDecorationLine: 'line-through' },
   oldPriceAbove: { flexDirection: 'row', marginBottom: gap.gap4 },
-  oldPriceBeside: { flexDirection: 'row', marginHorizontal: gap.gap8 },
+  shrinking: { flexShrink: 1 },
+  // In a narrow place the old price stands below.
+  wrapping: { flexWrap: 'wrap', columnGap: gap.gap8 },
 })

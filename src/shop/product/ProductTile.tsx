@@ -253,8 +253,9 @@ const TileForPointsOrMoney = ({
 /** One product of a grid or of a horizontal row. */
 export const MemoProductTileContainer = ({ index = 0, inCarousel, ...props }: ProductTileContainerProps) => {
   const navigation = useNavigation()
-  const { id, name, thumbUrl, priceInfo } = props.product
-  const openDetail = () => navigation.navigate('RootProductDetail', { item: { id, name, thumbUrl } })
+  const { id, name, thumbUrl, normalPrice, actionPrice, actionTypes, sellingState, priceInfo } = props.product
+  const known = { id, name, thumbUrl, normalPrice, actionPrice, actionTypes, sellingState }
+  const openDetail = () => navigation.navigate('RootProductDetail', { item: known })
   const tile = { ...props, onPress: props.onPress ?? openDetail }
   const gridSlot = index % 2 === 0 ? styles.leftSlot : styles.rightSlot
 

@@ -4,5 +4,3 @@ export const useHeurekaConsent = () => useStore((state) => state.heureka.consent
 export const useSetHeurekaConsent = () => useStore((state) => state.heureka.setConsent)
 export const useMarketingConsent = () => useStore((state) => state.marketing.consent)
 export const useSetMarketingConsent = () => useStore((state) => state.marketing.setConsent)
-export const useMarketingCommunicationModify = () =>
-  useStore((state) => state.marketingCommunication.modifyMarketingCommunication)

@@ -10,8 +10,8 @@ export const useInitWebConfig = () => useStore((state) => state.init)
 export const useBlackFridayTreeItemId = () => useStore((state) => state.blackFriday.treeItemId)
 export const useBlackFridayFullListUrlTitle = () => useStore((state) => state.blackFriday.fullListUrlTitle)
 
-export const useCheckShouldAdBannerReveal = (banner?: EditableFullscreenBannerConfig) =>
-  useStore((state) => state.adBanner.checkShouldReveal(banner))
+/** To be asked when the banner could show: time alone makes it due. */
+export const useCheckShouldAdBannerReveal = () => useStore((state) => state.adBanner.checkShouldReveal)
 
 /** Records the banner when it shows and again when it leaves, so the time until its next showing counts from the end. */
 export const useUpdateAdBanner = (banner?: EditableFullscreenBannerConfig) => {

@@ -12,8 +12,9 @@ type PayTypeKey = Pick<PayType, 'id' | 'paymentCode'>
 
 export type PayTypesSlice = {
   payTypes: {
-    /** What the server offers for the delivery of the last answered refresh. */
     data?: PayType[]
+    /** The delivery that `data` is offered for. After a change of delivery it is the former one until the shop answers. */
+    deliveryTypeId?: string
     selectedPayType: PayType | null
     isValidating: boolean
     select: (payType: PayTypeKey) => void
@@ -31,11 +32,12 @@ export const createPayTypesSlice: SliceBuilder<PayTypesSlice> = (set, get) => {
     }),
   )
 
-  const store = (answer: PayType[]) =>
+  const store = (answer: PayType[], deliveryTypeId: string) =>
     set(({ payTypes }) => {
       const offered = getRecords(answer)
       const selected = payTypes.selectedPayType
       payTypes.data = offered
+      payTypes.deliveryTypeId = deliveryTypeId
       if (selected) {
         payTypes.selectedPayType =
           findPayType(offered, selected) ?? offered.find(({ id }) => id === selected.id) ?? null
@@ -45,6 +47,7 @@ export const createPayTypesSlice: SliceBuilder<PayTypesSlice> = (set, get) => {
   return {
     payTypes: {
       data: undefined,
+      deliveryTypeId: undefined,
       selectedPayType: null,
       isValidating: false,
       select: (payType) => {
@@ -62,7 +65,10 @@ export const createPayTypesSlice: SliceBuilder<PayTypesSlice> = (set, get) => {
       },
       refresh: (deliveryTypeId) =>
         toActionResult(
-          refresh(() => get().makeRequest(REQUEST_API.PAY_TYPES(deliveryTypeId)), store),
+          refresh(
+            () => get().makeRequest(REQUEST_API.PAY_TYPES(deliveryTypeId)),
+            (answer) => store(answer, deliveryTypeId),
+          ),
           (failure) => getRequestErrorMessage(failure, 'Nepodařilo se získat data způsobů platby'),
         ),
     },

@@ -50,11 +50,17 @@ export const createPickupPointsSlice: SliceBuilder<PickupPointsSlice> = (set, ge
     }),
   )
 
-  const storePage = (answer: PickupPointsPage, page: number) =>
+  /** After a failed refresh the loaded pages lie around another place, or are of other networks, than asked for. */
+  let isOutdated = false
+
+  const storePage = (answer: PickupPointsPage, page: number) => {
+    const items = getRecords(answer.items)
+    isOutdated = false
+    // Taken outside the change, which would watch each of thousands of points.
+    const earlier = (page > 1 && get().pickupPoints.data) || []
     set((state) => {
       const { pickupPoints } = state
-      const items = getRecords(answer.items)
-      pickupPoints.data = page === 1 ? items : [...(pickupPoints.data ?? []), ...items]
+      pickupPoints.data = [...earlier, ...items]
       pickupPoints.filtersData = getRecords(answer.filter)
       pickupPoints.pager = answer.pager
 
@@ -67,6 +73,7 @@ export const createPickupPointsSlice: SliceBuilder<PickupPointsSlice> = (set, ge
         }
       }
     })
+  }
 
   const getInfo = (id: string) => get().pickupPoints.data?.find((point) => point.id === id)
 
@@ -125,6 +132,7 @@ export const createPickupPointsSlice: SliceBuilder<PickupPointsSlice> = (set, ge
             state.pickupPoints.coords = coords
           })
         }
+        isOutdated = true
         return loadData(1)
       },
       loadData,
@@ -134,7 +142,7 @@ export const createPickupPointsSlice: SliceBuilder<PickupPointsSlice> = (set, ge
         if (isValidating || !pager || pager.page >= pager.pagesTotal) {
           return { ...FailEmptyResult, error: 'Could not load more pickup points' }
         }
-        return loadData(pager.page + 1)
+        return loadData(isOutdated ? 1 : pager.page + 1)
       },
     },
   }

@@ -19,7 +19,8 @@ export type PostOfficesSlice = {
     data?: PostOffice[]
     isValidating: boolean
     select: (id: string) => void
-    refresh: (search: string) => Promise<void>
+    /** True when what was found is now in `data`: the search has neither failed nor been overtaken by a newer one. */
+    refresh: (search: string) => Promise<boolean>
   }
 }
 
@@ -49,17 +50,21 @@ export const createPostOfficesSlice: SliceBuilder<PostOfficesSlice> = (set, get)
         })
       },
       refresh: async (search) => {
+        let isStored = false
         try {
           await refresh(
             () => get().makeRequest({ ...REQUEST_API.POST_OFFICES(), data: { search } }),
-            ({ items }) =>
+            ({ items }) => {
               set((state) => {
                 state.postOffices.data = getRecords(items)
-              }),
+              })
+              isStored = true
+            },
           )
         } catch (failure) {
           void log.error('Could not refresh post office data due to error', failure)
         }
+        return isStored
       },
     },
   }

@@ -84,6 +84,18 @@ it('keeps a chosen pickup point that is on no loaded page and renews one that is
   expect(getState().selectedDelivery?.data).toMatchObject({ id: 'p1' })
 })
 
+it('begins the list anew when its last refresh has failed', async () => {
+  const answers = [page([PRAHA]), { status: 500 }, page([BRNO])]
+  const shop = openFakeShop({ [getPoints(1)]: () => answers.shift() ?? 'OFFLINE' })
+  await finish(getState().pickupPoints.refresh())
+  await finish(getState().pickupPoints.refresh({ latitude: 49.2, longitude: 16.6 }))
+  expect(getState().pickupPoints.data).toEqual([PRAHA])
+
+  await finish(getState().pickupPoints.loadMore())
+  expect(getState().pickupPoints.data).toEqual([BRNO])
+  expect(shop.calls).toHaveLength(3)
+})
+
 it.each([
   { shop: 'is open', answer: { body: { isActive: true } }, isKept: true },
   { shop: 'was closed for good', answer: { body: { isActive: false } }, isKept: false },

@@ -6,6 +6,7 @@ export const useIsInProgressLogin = () => useStore((state) => state.auth.isInPro
 export const useIsInProgressLogout = () => useStore((state) => state.auth.isInProgressLogout)
 export const useLogin = () => useStore((state) => state.auth.login)
 export const useLoginExternal = () => useStore((state) => state.auth.loginExternal)
+export const useEndSession = () => useStore((state) => state.auth.endSession)
 export const useLogout = () => useStore((state) => state.auth.logout)
 export const useRegister = () => useStore((state) => state.auth.register)
 export const useShouldResetOrderAddress = () => useStore((state) => state.auth.shouldResetOrderAddress)

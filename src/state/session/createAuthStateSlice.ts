@@ -25,8 +25,11 @@ export type AuthSlice = {
     setCookies: (cookies: SessionCookies) => void
     login: (login: string, password: string) => Promise<ActionResult>
     loginExternal: (token: string, service: ExternalServiceCode, names?: CustomerNames) => Promise<ActionResult>
-    /** The customer's own sign-out. When the shop is to end the session too and fails, the customer stays signed in. */
-    logout: (shouldCallServer?: boolean) => Promise<ActionResult>
+    /**
+     * The customer's own sign-out. The shop hears of it afterwards, whether that succeeds or not. When it has to end the
+     * session first and fails, the customer stays signed in.
+     */
+    logout: (isServerFirst?: boolean) => Promise<ActionResult>
     /**
      * Every session ends here: nothing of the customer's stays. Changes that must not be seen apart from that go into
      * the same update. Settled when the guest's basket has been read.
@@ -50,9 +53,9 @@ const leaveOutsideServices = () => {
 }
 
 export const createAuthStateSlice: SliceBuilder<AuthSlice> = (set, get, store) => {
-  const endServerSession = async () => {
+  const endServerSession = async (formerCookies?: SessionCookies) => {
     try {
-      await get().getResponse(REQUEST_API.USER_LOGOUT(), EXPECTED_STATUSES)
+      await get().getResponse(REQUEST_API.USER_LOGOUT(), EXPECTED_STATUSES, formerCookies)
     } catch (failure) {
       // A session that has already ended must not keep the customer signed in here.
       if (!(failure instanceof RequestFailure && failure.response?.status === 401)) {
@@ -105,14 +108,22 @@ export const createAuthStateSlice: SliceBuilder<AuthSlice> = (set, get, store) =
       isInProgressLogin: false,
       isInProgressLogout: false,
       shouldResetOrderAddress: false,
-      setCookies: (cookies) => change({ cookies: { ...get().auth.cookies, ...cookies } }),
+      setCookies: (cookies) =>
+        set(({ auth, orderNote }) => {
+          // A guest whose session has run out gets an empty basket, which says nothing about an order of the old one.
+          if (!auth.isLoggedIn && cookies.JSESSIONID && cookies.JSESSIONID !== auth.cookies.JSESSIONID) {
+            orderNote.isUnanswered = false
+          }
+          auth.cookies = { ...auth.cookies, ...cookies }
+        }),
       login,
       loginExternal: (token, service, names) => {
         change({ isInProgressLogin: true })
         return openSession({ ...REQUEST_API.USER_LOGIN_EXTERNAL(), data: createExternalBody(token, service, names) })
       },
-      logout: async (shouldCallServer) => {
-        if (shouldCallServer) {
+      logout: async (isServerFirst) => {
+        const { cookies } = get().auth
+        if (isServerFirst) {
           change({ isInProgressLogout: true })
           try {
             await endServerSession()
@@ -123,6 +134,9 @@ export const createAuthStateSlice: SliceBuilder<AuthSlice> = (set, get, store) =
           }
         }
         void get().auth.endSession()
+        if (!isServerFirst) {
+          endServerSession(cookies).catch((failure) => log.error('The shop still keeps the session', failure))
+        }
         return SuccessEmptyResult
       },
       endSession: async (changeMore) => {

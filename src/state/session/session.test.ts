@@ -2,6 +2,7 @@ import '../../../tests/fakeShop'
 import { RequestFailure } from '@/api/RequestFailure'
 import { connectReadCache } from '@/api/readCache'
 import { EnvType, environments } from '@/core/environments'
+import { log } from '@/core/log'
 import { toast } from '@/platform/dialogs/toast'
 import { push } from '@/platform/services/push'
 import { googleSignIn } from '@/platform/signIn/google'
@@ -103,6 +104,18 @@ it('signs nobody in without a session when staff change the environment before t
   expect(getAuth()).toMatchObject(signedOut)
 })
 
+it.each([
+  { when: 'a guest gets a new session', isLoggedIn: false, cookie: 'JSESSIONID=B1', isUnanswered: false },
+  { when: 'a guest gets another cookie', isLoggedIn: false, cookie: 'envelopeContextId=x', isUnanswered: true },
+  { when: 'a customer gets a new session', isLoggedIn: true, cookie: 'JSESSIONID=B1', isUnanswered: true },
+])('when $when, an empty basket may tell of an unanswered order: $isUnanswered', async (change) => {
+  startWith({ isLoggedIn: change.isLoggedIn, cookies: { JSESSIONID: 'A1' } })
+  useStore.getState().orderNote.setIsUnanswered(true)
+  openFakeShop({ 'POST 1.0/cart/clear': { setCookies: [change.cookie] } })
+  await finish(useStore.getState().cart.clearAllCart())
+  expect(useStore.getState().orderNote.isUnanswered).toBe(change.isUnanswered)
+})
+
 it('keeps what a guest has prepared for an order at the sign-in, and nothing of a customer at the end', async () => {
   openFakeShop({ 'POST 1.0/user/login': {} })
   const getOrder = () => {
@@ -186,11 +199,37 @@ it.each([
 
 it('signs out although an outside service fails or never answers', async () => {
   startWith(signedIn)
+  openFakeShop({ 'POST 1.0/user/logout': {} })
   jest.mocked(push.logout).mockReturnValueOnce(new Promise(() => {}))
   jest.mocked(googleSignIn.signOut).mockRejectedValueOnce(new Error('Play services unavailable'))
 
   expect(await getAuth().logout()).toEqual({ ok: true })
   expect(getAuth()).toMatchObject(signedOut)
+})
+
+it.each([
+  { shop: 'ends the session', status: 200, logged: 0 },
+  { shop: 'no longer knows the session', status: 401, logged: 0 },
+  { shop: 'fails', status: 500, logged: 1 },
+])('signs out at once and lets the shop know with the old cookies: the shop $shop', async ({ status, logged }) => {
+  startWith(signedIn)
+  const sent: unknown[] = []
+  openFakeShop({
+    'POST 1.0/user/logout': ({ headers }) => {
+      sent.push(headers.Cookie)
+      return { status, setCookies: ['JSESSIONID=late'], delay: SECOND }
+    },
+  })
+  const logError = jest.spyOn(log, 'error')
+
+  expect(await getAuth().logout()).toEqual({ ok: true })
+  expect(getAuth()).toMatchObject(signedOut)
+  getAuth().setCookies({ JSESSIONID: 'guest' })
+  await pass(2 * SECOND)
+  expect(sent).toEqual(['envelopeContextId=me; JSESSIONID=A1'])
+  expect(getAuth().cookies).toEqual({ JSESSIONID: 'guest' })
+  expect(toast.show).not.toHaveBeenCalled()
+  expect(logError.mock.calls.filter(([text]) => text === 'The shop still keeps the session')).toHaveLength(logged)
 })
 
 it('keeps the customer signed in when the shop was to end the session and failed', async () => {

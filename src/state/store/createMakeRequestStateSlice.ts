@@ -1,4 +1,5 @@
 import { getData, sendRequest } from '@/api/client'
+import type { SessionCookies } from '@/api/headers'
 import type { RequestApiDef } from '@/api/REQUEST_API'
 import type { ShopResponse } from '@/api/RequestFailure'
 import type { SliceBuilder } from './SliceBuilder'
@@ -8,6 +9,8 @@ export type MakeRequestSlice = {
   getResponse: <Answer, Body>(
     definition: RequestApiDef<Answer, Body>,
     ignoredErrorCodes?: readonly number[],
+    /** Of a session that has ended here; the call speaks for that one. */
+    formerCookies?: SessionCookies,
   ) => Promise<ShopResponse<Answer>>
   /** Gives nothing for an empty answer. */
   makeRequest: <Answer, Body>(

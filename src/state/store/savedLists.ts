@@ -8,6 +8,11 @@ import type { StoreState } from './SliceBuilder'
  */
 const LONG_LISTS = ['pickupPoints', 'pickupPointsCoords'] as const
 
+/** Of a list that goes on and on, so many items greet the customer after a restart. */
+const MOST_ITEMS = 100
+
+const shorten = (data: unknown) => (Array.isArray(data) ? data.slice(0, MOST_ITEMS) : data)
+
 const getKey = (slice: string) => `ryx-state-${slice}`
 
 export const withoutLists = (state: StoreState) => ({
@@ -41,7 +46,7 @@ export const createListSaver = (saved: StoreState) => {
     for (const slice of LONG_LISTS) {
       const { data } = state[slice]
       if (data !== written.get(slice)) {
-        await (data ? storage.setItem(getKey(slice), JSON.stringify(data)) : storage.removeItem(getKey(slice)))
+        await (data ? storage.setItem(getKey(slice), JSON.stringify(shorten(data))) : storage.removeItem(getKey(slice)))
         written.set(slice, data)
       }
     }

@@ -29,7 +29,7 @@ export const SearchResults = ({ searchText, isOutdated, sorts, setSorts }: Searc
   const { height } = useSafeAreaFrame()
   const [activeSort] = sorts
   const list = useProductSearch(searchText, activeSort, isOutdated)
-  const { products, pager, isDone } = list
+  const { items, pager, isDone } = list
 
   // The products begin there; the categories above them may fill a screen.
   const scrollToSorts = (animated: boolean) => view.current?.scrollToOffset({ offset: sortsTop.current, animated })
@@ -56,7 +56,7 @@ export const SearchResults = ({ searchText, isOutdated, sorts, setSorts }: Searc
             onSortPress={() => scrollToSorts(true)}
           />
           <CategorySearch searchText={searchText} />
-          {(products.length > 0 || !isDone) && (
+          {(items.length > 0 || !isDone) && (
             <View
               onLayout={({ nativeEvent }) => {
                 sortsTop.current = nativeEvent.layout.y
@@ -68,7 +68,7 @@ export const SearchResults = ({ searchText, isOutdated, sorts, setSorts }: Searc
         </>
       }
       empty={isDone ? <Empty title="Žádné produkty" action="home" /> : <ProductsSearchSkeleton />}
-      contentContainerStyle={{ minHeight: isDone && products.length <= FEW_PRODUCTS ? undefined : 1.5 * height }}
+      contentContainerStyle={{ minHeight: isDone && items.length <= FEW_PRODUCTS ? undefined : 1.5 * height }}
       keyboardDismissMode="on-drag"
       keyboardShouldPersistTaps="handled"
       testID="testIDSearchPageFlatList"

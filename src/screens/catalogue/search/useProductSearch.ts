@@ -1,10 +1,12 @@
 import { useState } from 'react'
 import { CACHED_API } from '@/api/CACHED_API'
 import type { SortOrder } from '@/api/paging'
+import type { ProductListItem } from '@/api/records/product'
+import { type ListApi, usePagedList } from '@/components/lists/usePagedList'
 import { provideDefaultKey, SEARCH_FETCHER_CONFIG } from '@/data/fetcherConfig'
-import { type ListApi, type ProductList, useProductList } from '../useProductList'
+import type { ProductList } from '../categoryProducts'
 
-const PRODUCT_SEARCH_API: ListApi<[query: string, order: SortOrder]> = {
+const PRODUCT_SEARCH_API: ListApi<ProductListItem, [query: string, order: SortOrder]> = {
   ...CACHED_API.SEARCH_PRODUCTS,
   url: (pageable, query, order) => CACHED_API.SEARCH_PRODUCTS.url(query, pageable, order),
   fetcherConfig: {
@@ -28,7 +30,7 @@ export const useProductSearch = (
   { sort, direction }: SortOrder,
   isOutdated: boolean,
 ): ProductList => {
-  const list = useProductList(PRODUCT_SEARCH_API, SEARCH_LIST, searchText, { sort, direction })
+  const list = usePagedList(PRODUCT_SEARCH_API, SEARCH_LIST, searchText, { sort, direction })
   const isAnswered = list.isDone && !list.isLagging
   const [isShown, setIsShown] = useState(isAnswered)
   if (isShown !== isAnswered && !(isAnswered && isOutdated)) {
@@ -37,5 +39,5 @@ export const useProductSearch = (
 
   return isAnswered && isShown
     ? list
-    : { ...list, products: [], pager: undefined, failure: undefined, isDone: false, isLagging: false }
+    : { ...list, items: [], pager: undefined, failure: undefined, isDone: false, isLagging: false }
 }

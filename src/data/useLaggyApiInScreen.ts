@@ -1,6 +1,6 @@
 import { useState } from 'react'
 import type { CachedApiDef } from '@/api/CACHED_API'
-import { useApiInScreen } from '@/data/useApi'
+import { useApiInScreen } from './useApi'
 
 type Read<Answer> = { data?: Answer; error?: unknown; isValidating: boolean }
 

@@ -1,0 +1,95 @@
+import type { Page } from '@playwright/test'
+import type { ShopDoors } from '../shop-server/connectDoors.ts'
+import { findGoods } from '../shop-server/testShop.ts'
+import { expect, test } from './shopTest.ts'
+import { signIn } from './signIn.ts'
+
+const BRNO = { latitude: 49.1951, longitude: 16.6068 }
+
+const points = (page: Page) => page.getByTestId('testIDPickupPoint').filter({ visible: true })
+const press = (page: Page, name: string | RegExp) =>
+  page.getByRole('button', { name }).filter({ visible: true }).click()
+const pill = (page: Page, name: string) => page.getByRole('checkbox', { name })
+const header = (page: Page, name: string) => page.getByRole('heading', { name, exact: true }).filter({ visible: true })
+const openFromCheckout = async (page: Page, shop: ShopDoors) => {
+  const phone = await signIn(page, shop, 'jana')
+  const [product] = await findGoods(phone)
+  await phone.send('POST 1.0/cart', { body: [{ productId: product?.id ?? '', count: 1 }] })
+  await page.goto('/')
+  await page.evaluate(() => window.ryxPhone.open('RootBasketPayAndPlace'))
+  await expect(header(page, 'Objednávka')).toBeVisible()
+  await page.evaluate(() => window.ryxPhone.open('RootPickupPointsList'))
+  await expect(points(page).first()).toBeVisible()
+}
+
+test('a partner point is found by search and filter, chosen, and stays chosen after another look at the list', async ({
+  page,
+  shop,
+}) => {
+  await openFromCheckout(page, shop)
+  await page.getByRole('textbox', { name: 'Vyhledat' }).click()
+  await page.keyboard.type('Brno', { delay: 30 })
+  await press(page, /^Brno - Slatina/)
+  await expect(points(page).first()).toContainText('Brno')
+  await pill(page, 'ZÁSILKOVNA').click()
+  await expect(pill(page, 'ZÁSILKOVNA')).toBeChecked()
+  await expect(points(page).first()).toHaveText(/^Zásilkovna Brno/)
+  await expect(points(page).filter({ hasText: 'Uloženka' })).toHaveCount(0)
+
+  await points(page).first().click()
+  await press(page, 'Vyzvednout zde')
+  await expect(header(page, 'Objednávka')).toBeVisible()
+  const chosen = page.getByText(/^Zásilkovna Brno/).filter({ visible: true })
+  await expect(chosen).toBeVisible()
+
+  // The list now lies around Prague, where the chosen point is on no page.
+  await page.evaluate(() => window.ryxPhone.open('RootPickupPointsList'))
+  await expect(points(page).first()).toHaveText(/^Zásilkovna Praha/)
+  await press(page, 'Zpět')
+  await expect(chosen).toBeVisible()
+  await press(page, 'Zpět')
+  await expect(header(page, 'Osobní odběr')).toHaveCount(0)
+})
+
+test('the map follows the device, and a point far from the list can be chosen on it', async ({
+  page,
+  context,
+  shop,
+}) => {
+  await openFromCheckout(page, shop)
+  await press(page, 'Mapa')
+  const markers = page.locator('[data-testid^=marker-]')
+  await expect(markers.first()).toBeVisible()
+
+  await context.grantPermissions(['geolocation'])
+  await context.setGeolocation(BRNO)
+  await press(page, 'Najít moji polohu')
+  await expect(page.getByText('Brno', { exact: true })).toBeInViewport()
+  await markers.first().click()
+  await press(page, 'Vyzvednout zde')
+  await expect(header(page, 'Objednávka')).toBeVisible()
+  await expect(page.getByText(/Brno - /).filter({ visible: true })).toBeVisible()
+})
+
+test('without a position the list lies around Prague; a store tells its hours, and choosing it opens the checkout', async ({
+  page,
+}) => {
+  await page.goto('/')
+  await page.evaluate(() => {
+    window.ryxPhone.choose('geolocation.getPosition', { kind: 'cancelled' })
+    return window.ryxPhone.open('RootOffice')
+  })
+  await expect(points(page).first()).toContainText('Praha')
+  await pill(page, 'RYX').click()
+  await expect(points(page).first()).toHaveText(/^Praha/)
+  await points(page).first().click()
+  await expect(page.getByText('Po - Pá')).toBeVisible()
+  await expect(page.getByText('09:00 - 19:00')).toBeVisible()
+  await press(page, /^Navigovat/)
+  await expect
+    .poll(() => page.evaluate(() => window.ryxPhone.calls('links.openURL')))
+    .toMatchObject([{ details: /^geo:/ }])
+
+  await press(page, 'Vyzvednout zde')
+  await expect(header(page, 'Objednávka')).toBeVisible()
+})

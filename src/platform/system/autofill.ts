@@ -1,0 +1,2 @@
+/** The name of a town's field for the autofill service. */
+export const TOWN_AUTOFILL = 'postal-address-locality'

@@ -1,0 +1,41 @@
+import { Template } from '@/components/page/Template'
+import { useAddressAction } from '@/data/AddressProvider'
+import type { ScreenProps } from '@/navigation/routes'
+import { NextAddressForm } from '@/shop/address/NextAddressForm'
+import { TemporaryAddressForm } from '@/shop/address/TemporaryAddressForm'
+import { useAddressSaving } from '@/shop/address/useAddressSaving'
+
+const defaultAddress = {
+  id: null,
+  complementaryNote: null,
+  countryId: '0',
+  email: '',
+  fax: '',
+  isBillingAddress: false,
+}
+
+/** A new address for the order: a further one of a known customer, or all that a guest has to tell. */
+export const AddressPage = ({ route }: ScreenProps<'RootBasketAddress'>) => {
+  const { addDelAddress } = useAddressAction()
+  const save = useAddressSaving()
+
+  return (
+    <Template fullscreen>
+      {route.params?.variant === 'NEXT' ? (
+        <NextAddressForm onSubmit={(values) => save(() => addDelAddress({ ...defaultAddress, ...values }))} />
+      ) : (
+        <TemporaryAddressForm
+          onSubmit={({ firstName, lastName, ...values }) =>
+            save(() =>
+              addDelAddress({
+                ...defaultAddress,
+                ...values,
+                addressee: `${firstName} ${lastName}`,
+              }),
+            )
+          }
+        />
+      )}
+    </Template>
+  )
+}

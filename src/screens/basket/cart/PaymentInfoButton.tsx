@@ -1,0 +1,68 @@
+import { StyleSheet, View } from 'react-native'
+import { Button, getVariant } from '@/components/buttons/Button'
+import { Typography } from '@/components/texts/Typography'
+import { useIsBlackFridayActive } from '@/data/blackFriday'
+import { AddedPoints } from '@/shop/cart/item/AddedPoints'
+import { getPriceAdvanced } from '@/shop/product/price'
+import { colors, gap, sizes } from '@/theme/tokens'
+import { useColors } from '@/theme/useColors'
+
+type PaymentInfoButtonProps = {
+  isLoading: boolean
+  isTimedOut: boolean
+  pricePoints?: number
+  isAllSaleable: boolean
+  onActionButtonPress: () => void
+  priceIncludingDiscount?: number
+  timeLimitedOfferInvalid: boolean
+}
+
+/** What the basket costs, and the way to pay for it. */
+export const PaymentInfoButton = ({
+  isLoading,
+  isTimedOut,
+  pricePoints,
+  isAllSaleable,
+  onActionButtonPress,
+  priceIncludingDiscount,
+  timeLimitedOfferInvalid,
+}: PaymentInfoButtonProps) => {
+  const themeColors = useColors()
+  const isBlackFriday = useIsBlackFridayActive()
+  const isDisabled = isLoading || !isAllSaleable || isTimedOut || timeLimitedOfferInvalid
+
+  return (
+    <View
+      style={[
+        styles.bar,
+        { borderColor: themeColors['border-tertiary'] },
+        isBlackFriday && { backgroundColor: colors.black },
+      ]}
+    >
+      <View style={styles.total} aria-live="polite" testID="testIDBasketTotal">
+        <Typography caption color={isBlackFriday ? colors.white : undefined}>
+          Celkem
+        </Typography>
+        <Typography h2 bold red>
+          {getPriceAdvanced({ price: priceIncludingDiscount, zeroResult: 'NUMBER' })}
+          {!!pricePoints && <AddedPoints subtitle bold points={pricePoints} />}
+        </Typography>
+      </View>
+      <Button variant={getVariant(false, isDisabled)} onPress={onActionButtonPress} style={styles.button}>
+        Pokračovat
+      </Button>
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  bar: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    borderTopWidth: 1,
+    paddingVertical: gap.gap8,
+    paddingHorizontal: sizes.screenHorizontalPadding,
+  },
+  total: { flex: 1, marginRight: gap.gap12 },
+  button: { minWidth: 140 },
+})

@@ -1,0 +1,59 @@
+import { StyleSheet, View } from 'react-native'
+import { Typography } from '@/components/texts/Typography'
+import { colors, gap } from '@/theme/tokens'
+import { useColors } from '@/theme/useColors'
+
+export const pointsCountDeclension = (count: number) => {
+  if (count === 1) {
+    return 'bod'
+  }
+  return count > 1 && count < 5 ? 'body' : 'bodů'
+}
+
+type PointsLeftProps = { pointsUsed: number; pointsLeft: number }
+
+/** What the basket takes of the customer's loyalty points, and what it leaves. */
+export const PointsLeft = ({ pointsUsed, pointsLeft }: PointsLeftProps) => {
+  const themeColors = useColors()
+
+  return (
+    <View
+      style={[
+        styles.box,
+        { borderColor: themeColors['border-tertiary'], backgroundColor: themeColors['background-menuItem'] },
+      ]}
+    >
+      <Typography caption>
+        Na výhodnější ceny vám odečteme{' '}
+        <Typography caption bold>
+          {pointsUsed} {pointsCountDeclension(pointsUsed)}
+        </Typography>
+      </Typography>
+      <View style={styles.balance}>
+        <Typography size={12} color={themeColors['text-timeline-black']}>
+          Bodový zůstatek
+        </Typography>
+        <View style={styles.pill}>
+          <Typography size={11} color={colors.black}>
+            {pointsLeft}
+          </Typography>
+        </View>
+      </View>
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  box: { borderWidth: 1, borderRadius: 3, padding: gap.gap12, marginBottom: gap.gap12 },
+  balance: { flexDirection: 'row', alignItems: 'center', marginTop: gap.gap8 },
+  pill: {
+    height: 16,
+    minWidth: 16,
+    borderRadius: 8,
+    marginLeft: gap.gap8,
+    paddingHorizontal: 6,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: colors.orangeLighten1,
+  },
+})

@@ -1,0 +1,70 @@
+import { ActivityIndicator, StyleSheet, View } from 'react-native'
+import { Pressable } from '@/components/buttons/Pressable'
+import { Typography } from '@/components/texts/Typography'
+import { useAddressState } from '@/data/AddressProvider'
+import type { OrderAddress } from '@/data/orderAddresses'
+import { useIsLoggedIn } from '@/state/session/authHooks'
+import { colors, gap } from '@/theme/tokens'
+import { useColors } from '@/theme/useColors'
+import { ChoiceRow, Section } from './Section'
+
+type AddressProps = { activateAddressModal: () => void }
+
+const ChosenAddress = ({ address, activateAddressModal }: AddressProps & { address: OrderAddress }) => {
+  const linkColor = useColors()['text-box-secondary-link']
+  const { addressee, street, zipCode, city } = address
+  return (
+    <>
+      <View style={styles.addressee}>
+        <Typography subtitle style={styles.name}>
+          {addressee}
+        </Typography>
+        <Pressable
+          role="button"
+          aria-label="Upravit adresu"
+          hitSlop={12}
+          onPress={activateAddressModal}
+          testID="testIDEditOrderAddress"
+        >
+          <Typography color={linkColor}>Upravit</Typography>
+        </Pressable>
+      </View>
+      {[street, zipCode, city].map(
+        (line) =>
+          line && (
+            <Typography key={line} subtitle>
+              {line}
+            </Typography>
+          ),
+      )}
+    </>
+  )
+}
+
+/** The footer offers a guest without an address the ways on. */
+export const Address = ({ activateAddressModal }: AddressProps) => {
+  const { activeOrderAddress, isMutatingUserAddress } = useAddressState()
+  const isLoggedIn = useIsLoggedIn()
+
+  if (!isMutatingUserAddress && !activeOrderAddress && !isLoggedIn) {
+    return null
+  }
+  return (
+    <Section title="Fakturační adresa">
+      {isMutatingUserAddress ? (
+        <ActivityIndicator size="small" color={colors.red} />
+      ) : activeOrderAddress ? (
+        <ChosenAddress address={activeOrderAddress} activateAddressModal={activateAddressModal} />
+      ) : (
+        <ChoiceRow onPress={activateAddressModal}>
+          <Typography>Přidat novou adresu</Typography>
+        </ChoiceRow>
+      )}
+    </Section>
+  )
+}
+
+const styles = StyleSheet.create({
+  addressee: { flexDirection: 'row', justifyContent: 'space-between', alignItems: 'center' },
+  name: { flex: 1, marginRight: gap.gap12 },
+})

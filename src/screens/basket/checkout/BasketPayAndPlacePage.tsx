@@ -1,0 +1,109 @@
+import { useIsFocused } from '@react-navigation/native'
+import { ScrollView, StyleSheet } from 'react-native'
+import type { CartRecord } from '@/api/records/cart'
+import { Empty, EmptyBasketIcon } from '@/components/notices/Empty'
+import { Modal, useModal } from '@/components/notices/Modal'
+import { PageContainer } from '@/components/page/PageContainer'
+import { useAddressState } from '@/data/AddressProvider'
+import { AddressModal } from '@/shop/address/AddressModal'
+import { onlyProductsFilter } from '@/shop/cart/cartLines'
+import { useLocalCart } from '@/shop/cart/useLocalCart'
+import { useSelectedDelivery } from '@/state/delivery/deliveryHooks'
+import { gap, sizes } from '@/theme/tokens'
+import { Countdown } from '../cart/Countdown'
+import { useCartCountdownTime } from '../cart/useCartCountdownTime'
+import { Address } from './Address'
+import { BasketOrderNote } from './BasketOrderNote'
+import { BasketPayMethod } from './BasketPayMethod'
+import { BasketProducts } from './BasketProducts'
+import { BasketShipping } from './BasketShipping'
+import { BottomFinishOrder } from './BottomFinishOrder'
+import { PayMethods } from './PayMethods'
+import { PostOffices } from './PostOffices'
+import { ShippingModal } from './ShippingModal'
+import { useFinishOrder } from './useFinishOrder'
+import { offerDeliveries, offerPayTypes, useFreshChoices } from './useFreshChoices'
+
+type BasketPayAndPlaceProps = ReturnType<typeof useFinishOrder> & { cart: CartRecord }
+
+const BasketPayAndPlace = ({ cart, finishOrder, isFinishingOrder }: BasketPayAndPlaceProps) => {
+  const { refresh, isRefreshing } = useLocalCart()
+  const { countdownTime, isTimedOut } = useCartCountdownTime(cart)
+  const { activeOrderAddress } = useAddressState()
+  const hasDelivery = useSelectedDelivery() !== null
+  const payment = useModal()
+  const shipping = useModal()
+  const postOffice = useModal()
+  const address = useModal()
+  const openShipping = async () => (await offerDeliveries()) && shipping.open()
+  const openPayment = async () => (await offerPayTypes()) && payment.open()
+
+  return (
+    <>
+      <Modal title="Typ platby" {...payment}>
+        <PayMethods deactivate={payment.close} />
+      </Modal>
+      <ShippingModal
+        title="Vyberte typ dopravy"
+        isVisible={shipping.isVisible}
+        deactivate={shipping.close}
+        onDeliverToPostOffice={postOffice.open}
+      />
+      <Modal title="Doručení na poštu" fullscreen {...postOffice}>
+        <PostOffices deactivate={postOffice.close} />
+      </Modal>
+      <Modal title="Doručovací a fakturační adresa" oneLineTitle={false} {...address}>
+        <AddressModal deactivate={address.close} />
+      </Modal>
+
+      <ScrollView style={styles.sections} contentContainerStyle={styles.content}>
+        {countdownTime ? (
+          <Countdown
+            initialTime={countdownTime}
+            isTimedOut={isTimedOut}
+            isRefreshing={isRefreshing}
+            refreshCart={refresh}
+          />
+        ) : null}
+        <BasketShipping activateShippingModal={openShipping} />
+        <BasketPayMethod activatePayModal={openPayment} />
+        <Address activateAddressModal={address.open} />
+        <BasketProducts lines={cart.items?.filter(onlyProductsFilter) ?? []} isTimedOut={isTimedOut} />
+        <BasketOrderNote />
+      </ScrollView>
+      <BottomFinishOrder
+        isTimedOut={isTimedOut}
+        hasLocation={hasDelivery && activeOrderAddress !== null}
+        hasTelephoneNumber={!!activeOrderAddress?.telephone}
+        isFinishingOrder={isFinishingOrder}
+        finishOrder={finishOrder}
+        priceInPoints={cart.summaryPriceIncludingDiscount?.priceInPoints}
+        activateAddressModal={address.open}
+      />
+    </>
+  )
+}
+
+export const BasketPayAndPlacePage = () => {
+  const { cartRead } = useLocalCart()
+  const finish = useFinishOrder()
+  const { data: cart } = cartRead
+  const isEmpty = cart?.items?.length === 0
+  const isFocused = useIsFocused()
+  useFreshChoices()
+
+  if (isEmpty && isFocused && !finish.isFinishingOrder) {
+    return <Empty title="Začněte nakupovat" icon={EmptyBasketIcon} action="home" />
+  }
+  return (
+    // The order empties the basket some time before its customer has paid and the page has slid away.
+    <PageContainer swr={cartRead} isLoading={isEmpty} fullscreen scrollable={false} animate={false}>
+      {cart && <BasketPayAndPlace cart={cart} {...finish} />}
+    </PageContainer>
+  )
+}
+
+const styles = StyleSheet.create({
+  sections: { flex: 1 },
+  content: { paddingHorizontal: sizes.screenHorizontalPadding, paddingVertical: gap.gap12 },
+})

@@ -1,0 +1,90 @@
+import { useNavigation } from '@react-navigation/native'
+import { StyleSheet, View } from 'react-native'
+import type { CartItem } from '@/api/records/cart'
+import { Button, getVariant } from '@/components/buttons/Button'
+import { Pressable } from '@/components/buttons/Pressable'
+import { BlueBox } from '@/components/notices/boxes'
+import { Typography } from '@/components/texts/Typography'
+import { BasketItemHooks } from '@/shop/cart/item/BasketItemHooks'
+import { useLocalCart } from '@/shop/cart/useLocalCart'
+import { getPriceAdvanced } from '@/shop/product/price'
+import { gap } from '@/theme/tokens'
+import { useColors } from '@/theme/useColors'
+import { BasketPayAndPlaceItem, ItemContainer } from '../cart/BasketPayAndPlaceItem'
+import { Section } from './Section'
+
+const Product = ({ line, isTimedOut }: { line: CartItem; isTimedOut?: boolean }) => {
+  const titleColor = useColors()['text-secondary']
+  const { count, prices } = line
+  const { name, thumbUrl, actionPrice, normalPrice, priceInfo } = line.product
+  const isSoldOut = isOfferGone(line)
+
+  return (
+    <View style={isSoldOut && styles.soldOut}>
+      {count > 1 && <Typography semibold right>{`${count}×`}</Typography>}
+      {thumbUrl ? (
+        <BasketPayAndPlaceItem
+          title={name}
+          imageUri={thumbUrl}
+          subtitle={isSoldOut ? undefined : getPriceAdvanced({ price: actionPrice || normalPrice })}
+          usePoints={prices?.reducedPriceMode}
+          isTimedOut={isTimedOut}
+          titleColor={titleColor}
+          points={priceInfo?.priceWithPoints?.priceInPoints}
+          betterPrice={priceInfo?.priceWithPoints?.priceInMoneyInclVat}
+        />
+      ) : null}
+    </View>
+  )
+}
+
+type LineProps = { line: CartItem; onPress: () => void }
+
+const BasketProductWithPrice = ({ line, isTimedOut, onPress }: LineProps & { isTimedOut: boolean }) => (
+  <ItemContainer>
+    <Pressable role="link" onPress={onPress}>
+      <Product line={line} isTimedOut={isTimedOut} />
+    </Pressable>
+    <BasketItemHooks hooks={line.hooks} sellingOptions={line.sellingOptionGroups} />
+  </ItemContainer>
+)
+
+const BasketProductWithPriceSoldOut = ({ line, onPress }: LineProps) => {
+  const { replace, isRefreshing } = useLocalCart()
+  return (
+    <ItemContainer>
+      <Pressable role="link" onPress={onPress}>
+        <Product line={line} />
+        <BlueBox text="Tento produkt za zvýhodněnou cenu již vyprodaný. Stále ho však můžete koupit za standardní cenu." />
+      </Pressable>
+      {line.product.linkedProductId && (
+        <Button status="OUTLINED" variant={getVariant(isRefreshing, false)} onPress={() => replace(line)}>
+          Vyměnit produkt
+        </Button>
+      )}
+    </ItemContainer>
+  )
+}
+
+const isOfferGone = ({ product: { sellingState } }: CartItem) => sellingState === 'SOLD_OUT' || sellingState === 'ENDED'
+
+export const BasketProducts = ({ lines, isTimedOut }: { lines: CartItem[]; isTimedOut: boolean }) => {
+  const navigation = useNavigation()
+  return (
+    <Section title="Váš košík">
+      <View style={styles.lines}>
+        {lines.map((line) => {
+          const { id, name, thumbUrl } = line.product
+          const open = () => navigation.navigate('RootProductDetail', { item: { id, name, thumbUrl } })
+          return isOfferGone(line) ? (
+            <BasketProductWithPriceSoldOut key={id} line={line} onPress={open} />
+          ) : (
+            <BasketProductWithPrice key={id} line={line} isTimedOut={isTimedOut} onPress={open} />
+          )
+        })}
+      </View>
+    </Section>
+  )
+}
+
+const styles = StyleSheet.create({ lines: { gap: gap.gap8 }, soldOut: { opacity: 0.5 } })

@@ -1,0 +1,48 @@
+import { IconTruck } from '@/components/icons/icons'
+import { Typography } from '@/components/texts/Typography'
+import { isDefined } from '@/core/presence'
+import { getDeliveryPrice, getDeliveryTime, getDeliveryTitles } from '@/shop/delivery/delivery'
+import { getDeliveryIcon } from '@/shop/delivery/icons'
+import { PriceTypography } from '@/shop/delivery/PriceTypography'
+import type { SelectedDelivery } from '@/state/delivery/createDeliveriesSlice'
+import { useSelectedDelivery } from '@/state/delivery/deliveryHooks'
+import { gap } from '@/theme/tokens'
+import { useColors } from '@/theme/useColors'
+import { ChoiceRow, Section } from './Section'
+
+const DeliveryTitle = ({ delivery }: { delivery: SelectedDelivery }) => {
+  const gray = useColors()['text-quinary']
+  const { title, subTitle } = getDeliveryTitles(delivery) ?? {}
+  return subTitle ? (
+    <>
+      <Typography caption color={gray}>
+        {title}
+      </Typography>
+      <Typography header bold>
+        {subTitle}
+      </Typography>
+    </>
+  ) : (
+    <Typography>{title}</Typography>
+  )
+}
+
+export const BasketShipping = ({ activateShippingModal }: { activateShippingModal: () => void }) => {
+  const delivery = useSelectedDelivery()
+  const price = getDeliveryPrice(delivery)
+  const time = getDeliveryTime(delivery)
+
+  return (
+    <Section title="Způsob dodání">
+      <ChoiceRow Icon={delivery ? getDeliveryIcon(delivery) : IconTruck} onPress={activateShippingModal}>
+        {delivery ? <DeliveryTitle delivery={delivery} /> : <Typography>Vyberte typ dopravy</Typography>}
+      </ChoiceRow>
+      {delivery && (
+        <Typography caption marginTop={gap.gap8}>
+          {isDefined(price) && <PriceTypography caption price={price} shouldAddComma={!!time} />}
+          {time}
+        </Typography>
+      )}
+    </Section>
+  )
+}

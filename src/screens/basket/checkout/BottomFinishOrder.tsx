@@ -1,0 +1,195 @@
+import { useNavigation } from '@react-navigation/native'
+import type { ReactNode } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { Button, ButtonVariant } from '@/components/buttons/Button'
+import { Pressable } from '@/components/buttons/Pressable'
+import { IconExternal } from '@/components/icons/icons'
+import { CheckBoxWithText } from '@/components/inputs/CheckBox'
+import { Typography } from '@/components/texts/Typography'
+import { useInAppBrowser } from '@/components/texts/useInAppBrowser'
+import { isDefined } from '@/core/presence'
+import { useAddressState } from '@/data/AddressProvider'
+import { useWebConfigData } from '@/data/webConfig'
+import { SETTINGS } from '@/platform/system/settings'
+import { useAppCartPrice } from '@/shop/cart/useAppCartPrice'
+import { getDeliveryPrice } from '@/shop/delivery/delivery'
+import { PriceTypography } from '@/shop/delivery/PriceTypography'
+import {
+  useHeurekaConsent,
+  useMarketingConsent,
+  useSetHeurekaConsent,
+  useSetMarketingConsent,
+} from '@/state/customer/marketingHooks'
+import { useSelectedDelivery } from '@/state/delivery/deliveryHooks'
+import { useSelectedPayType } from '@/state/delivery/payTypeHooks'
+import { useIsLoggedIn } from '@/state/session/authHooks'
+import { fonts, gap, sizes } from '@/theme/tokens'
+import { useColors } from '@/theme/useColors'
+
+const TERMS_URL = `${SETTINGS.hosts.PRODUCTION}/obchodni-podminky/clanek`
+
+type FinishProps = {
+  isTimedOut: boolean
+  hasLocation: boolean
+  hasTelephoneNumber: boolean
+  isFinishingOrder: boolean
+  finishOrder: () => void
+  activateAddressModal: () => void
+}
+
+export const getSendOrderButtonVariant = (
+  hasLocation: boolean,
+  isChangingAddresses: boolean,
+  isFinishing: boolean,
+  isTimedOut: boolean,
+) => {
+  if (isTimedOut || isChangingAddresses || !hasLocation) {
+    return ButtonVariant.DISABLED
+  }
+  return isFinishing ? ButtonVariant.LOADING : ButtonVariant.NORMAL
+}
+
+const Terms = () => {
+  const themeColors = useColors()
+  const { openLink } = useInAppBrowser()
+  return (
+    <Pressable role="link" onPress={() => void openLink(TERMS_URL)} style={styles.terms}>
+      <Typography size={11} center style={styles.termsText}>
+        {'Dokončením objednávky souhlasíte s '}
+        <Typography size={11} link>
+          obchodními podmínkami.
+        </Typography>
+      </Typography>
+      <IconExternal size={12} color={themeColors['text-menuItem']} />
+    </Pressable>
+  )
+}
+
+export const BottomFinishOrderButtons = ({
+  isTimedOut,
+  hasLocation,
+  hasTelephoneNumber,
+  isFinishingOrder,
+  finishOrder,
+  activateAddressModal,
+}: FinishProps) => {
+  const navigation = useNavigation()
+  const isLoggedIn = useIsLoggedIn()
+  const { isMutatingUserAddress } = useAddressState()
+  const { data: config } = useWebConfigData()
+
+  if (hasLocation || isMutatingUserAddress) {
+    return (
+      <>
+        <Button
+          variant={getSendOrderButtonVariant(hasLocation, isMutatingUserAddress, isFinishingOrder, isTimedOut)}
+          onPress={hasTelephoneNumber ? finishOrder : () => navigation.navigate('RootBillingAddress')}
+          testID="testIDFinishOrder"
+        >
+          {config?.['basketConfigurationBean.finishOrderButtonText'] ?? 'Potvrďte nákup'}
+        </Button>
+        <Terms />
+      </>
+    )
+  }
+  if (isLoggedIn) {
+    return <Button onPress={activateAddressModal}>Přidat novou adresu</Button>
+  }
+  return (
+    <>
+      <Button status="OUTLINED" onPress={() => navigation.navigate('RootBasketAddress', { variant: 'TEMPORARY' })}>
+        Pokračovat bez registrace
+      </Button>
+      <Button
+        onPress={() => navigation.navigate('RootSignIn', { finalAddress: 'RootBasketPayAndPlace' })}
+        style={styles.second}
+      >
+        Přihlásit se nebo registrovat
+      </Button>
+    </>
+  )
+}
+
+const Consents = () => {
+  const isLoggedIn = useIsLoggedIn()
+  const hasMarketingConsent = useMarketingConsent()
+  const setMarketingConsent = useSetMarketingConsent()
+  const hasHeurekaConsent = useHeurekaConsent()
+  const setHeurekaConsent = useSetHeurekaConsent()
+
+  return (
+    <>
+      {!isLoggedIn && (
+        <CheckBoxWithText
+          checked={hasMarketingConsent}
+          toggle={() => setMarketingConsent(!hasMarketingConsent)}
+          titleStyle={styles.consent}
+          label="Souhlasím se zasláním marketingových materiálů od společnosti Ryxshop s.r.o. na uvedený e-mail."
+        />
+      )}
+      <CheckBoxWithText
+        checked={!hasHeurekaConsent}
+        toggle={() => setHeurekaConsent(!hasHeurekaConsent)}
+        titleStyle={styles.consent}
+        label="Nesouhlasím se zasláním dotazníku spokojenosti v rámci programu Heureka - Ověřeno zákazníky."
+      />
+    </>
+  )
+}
+
+const PriceLine = ({ label, bold, children }: { label: string; bold?: boolean; children: ReactNode }) => (
+  <View style={styles.price}>
+    <Typography bold={bold}>{label}</Typography>
+    {children}
+  </View>
+)
+
+/** What the order will cost, what goes with it, and the button that sends it. */
+export const BottomFinishOrder = ({ priceInPoints, ...finish }: FinishProps & { priceInPoints?: number }) => {
+  const themeColors = useColors()
+  const total = useAppCartPrice()
+  const delivery = useSelectedDelivery()
+  const payType = useSelectedPayType()
+  const deliveryPrice = getDeliveryPrice(delivery)
+  const paymentPrice = payType?.price ?? 0
+  const isChosen = delivery !== null && payType !== null
+
+  return (
+    <View
+      style={[
+        styles.footer,
+        { backgroundColor: themeColors['background-primary'], borderColor: themeColors['border-tertiary'] },
+      ]}
+    >
+      {isChosen && finish.hasLocation && <Consents />}
+      {isDefined(deliveryPrice) && deliveryPrice >= 0 && (
+        <PriceLine label="Doprava:">
+          <PriceTypography price={deliveryPrice} />
+        </PriceLine>
+      )}
+      {payType && paymentPrice >= 0 && (
+        <PriceLine label="Platba:">
+          <PriceTypography price={paymentPrice} />
+        </PriceLine>
+      )}
+      <PriceLine label="Celkem" bold>
+        <PriceTypography bold price={total} points={priceInPoints} testID="testIDOrderTotal" />
+      </PriceLine>
+      {isChosen && (
+        <View style={styles.buttons}>
+          <BottomFinishOrderButtons {...finish} />
+        </View>
+      )}
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  footer: { borderTopWidth: 1, paddingHorizontal: sizes.screenHorizontalPadding, paddingVertical: gap.gap12 },
+  consent: { fontSize: 12, fontFamily: fonts.Regular, marginVertical: gap.gap4 },
+  price: { flexDirection: 'row', justifyContent: 'space-between', marginTop: gap.gap4 },
+  buttons: { marginTop: gap.gap12 },
+  second: { marginTop: gap.gap8 },
+  terms: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: gap.gap4, minHeight: 36 },
+  termsText: { flexShrink: 1 },
+})

@@ -1,0 +1,39 @@
+import type { ComponentType, PropsWithChildren } from 'react'
+import { StyleSheet, View } from 'react-native'
+import type { IconProps } from '@/components/icons/icons'
+import { GRAY_RIGHT_ARROW_ICON, ListItem } from '@/components/lists/ListItem'
+import { Typography } from '@/components/texts/Typography'
+import { gap } from '@/theme/tokens'
+
+export const Section = ({ title, children }: PropsWithChildren<{ title?: string }>) => (
+  <View style={styles.section}>
+    {title && (
+      <Typography semibold role="heading" marginBottom={gap.gap8}>
+        {title}
+      </Typography>
+    )}
+    {children}
+  </View>
+)
+
+type ChoiceRowProps = PropsWithChildren<{ Icon?: ComponentType<IconProps>; disabled?: boolean; onPress: () => void }>
+
+/** The present choice, and the way to another one. */
+export const ChoiceRow = ({ Icon, disabled, onPress, children }: ChoiceRowProps) => (
+  <ListItem
+    bordered
+    withLeftMargin={false}
+    withHorizontalPadding
+    SvgComponent={Icon}
+    icon={GRAY_RIGHT_ARROW_ICON}
+    disabled={disabled}
+    onPress={onPress}
+  >
+    <View style={styles.choice}>{children}</View>
+  </ListItem>
+)
+
+const styles = StyleSheet.create({
+  section: { marginBottom: gap.gap20 },
+  choice: { flex: 1, paddingVertical: gap.gap8 },
+})

@@ -1,0 +1,57 @@
+import { useEffect, useEffectEvent } from 'react'
+import { RequestFailure } from '@/api/RequestFailure'
+import type { Shop } from '@/api/records/shop'
+import { PageContainer } from '@/components/page/PageContainer'
+import { TRY_AGAIN } from '@/components/page/pageErrors'
+import type { ScreenProps } from '@/navigation/routes'
+import { useOfficeDetail } from '@/shop/pickup/offices'
+import { DEFAULT_PRAGUE_REGION } from '@/state/delivery/createLocationSlice'
+import { useChangeCurrentLocation } from '@/state/delivery/locationHooks'
+import { usePickupPointInfo } from '@/state/delivery/pickupPointHooks'
+import { OfficeDetail } from './OfficeDetail'
+import { usePickHere } from './usePickHere'
+
+const isNotFound = (failure: unknown) => failure instanceof RequestFailure && failure.response?.status === 404
+
+/**
+ * Only a place of the loaded list can be chosen, and one pressed on the map may lie beyond it. Then the list below is
+ * moved there.
+ */
+const useListAround = (shop?: Shop) => {
+  const isLoaded = !!usePickupPointInfo(shop?.id ?? '')
+  const changeLocation = useChangeCurrentLocation()
+  const isMissing = !!shop && !isLoaded
+
+  const moveToShop = useEffectEvent(() => {
+    if (shop) {
+      const { latitude, longitude } = shop
+      changeLocation({ ...DEFAULT_PRAGUE_REGION, latitude, longitude })
+    }
+  })
+
+  useEffect(() => {
+    if (isMissing) moveToShop()
+  }, [isMissing])
+}
+
+export const OfficeDetailPage = ({ route }: ScreenProps<'RootOfficeDetail'>) => {
+  const { id, isShowSelection = false } = route.params
+  const office = useOfficeDetail(id)
+  const shop = office.data?.id ? office.data : undefined
+  const pickHere = usePickHere()
+  useListAround(isShowSelection ? shop : undefined)
+
+  const missing = {
+    is: !shop && !!(office.error || office.data),
+    text: 'Omlouváme se, ale tato pobočka nejspíš neexistuje.',
+    buttonText: isNotFound(office.error) ? undefined : TRY_AGAIN,
+  }
+
+  return (
+    <PageContainer swr={office} errors={[missing]} scrollable padding={false} animate={false}>
+      {shop && (
+        <OfficeDetail shop={shop} isShowSelection={isShowSelection} onPickupHerePress={() => pickHere(shop.id)} />
+      )}
+    </PageContainer>
+  )
+}

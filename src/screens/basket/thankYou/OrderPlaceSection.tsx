@@ -1,0 +1,84 @@
+import { View } from 'react-native'
+import { BlueBox } from '@/components/notices/boxes'
+import { Typography } from '@/components/texts/Typography'
+import { getDeliverySvgByName } from '@/shop/delivery/icons'
+import { IconLine } from '@/shop/order/IconLine'
+import { isPaidByCard, useOrderDetailData, useOrderPayCardState } from '@/shop/order/orderData'
+import { PickupPlace } from '@/shop/order/PickupPlace'
+import type { ThankYouParams } from '@/shop/order/ThankYouParams'
+import { useIsLoggedIn } from '@/state/session/authHooks'
+import { sectionStyles } from './sectionStyles'
+
+type OrderPlaceSectionProps = Pick<ThankYouParams, 'order' | 'payment' | 'address' | 'shipping' | 'shopDto'>
+
+export const OrderPlaceSection = ({ order, payment, address, shipping, shopDto }: OrderPlaceSectionProps) => (
+  <>
+    {shipping?.name ? (
+      <>
+        <Typography h3 bold role="heading" style={sectionStyles.title}>
+          Způsob dodání
+        </Typography>
+        <IconLine Icon={getDeliverySvgByName(shipping.name)} size={25}>
+          <Typography caption>{shipping.name}</Typography>
+        </IconLine>
+      </>
+    ) : null}
+    {shopDto && <PickupPlace shop={shopDto} />}
+    <View style={sectionStyles.section}>
+      <Typography h3 bold role="heading" style={sectionStyles.title}>
+        Typ platby
+      </Typography>
+      <Typography caption>
+        {payment?.name}
+        <CardPaymentState orderId={order?.id} />
+      </Typography>
+    </View>
+    {shipping?.variant === 'PERSONAL' && shipping.name ? (
+      <PersonalPickup shipping={shipping} />
+    ) : (
+      <DeliveryAddress address={address} />
+    )}
+  </>
+)
+
+/**
+ * The end of the payment page tells nothing: it can be closed unpaid, and a phone with Android reports it as soon as the
+ * page opens. Only the order knows, and is asked again when the customer returns. A guest has no page of the order, and a
+ * refused read would tell him that he was signed out.
+ */
+const CardPaymentState = ({ orderId }: { orderId?: string }) =>
+  useIsLoggedIn() && orderId ? <ReadPaymentState orderId={orderId} /> : null
+
+const ReadPaymentState = ({ orderId }: { orderId: string }) => {
+  const { data: order } = useOrderDetailData(orderId)
+  return order && isPaidByCard(order) ? <PaymentState order={order} /> : null
+}
+
+const PaymentState = ({ order }: { order: Parameters<typeof useOrderPayCardState>[0] }) =>
+  ` - ${useOrderPayCardState(order)}`
+
+const PersonalPickup = ({ shipping }: Required<Pick<ThankYouParams, 'shipping'>>) => (
+  <>
+    <Typography h3 bold role="heading" style={sectionStyles.title}>
+      Kde bude zboží připraveno k vyzvednutí?
+    </Typography>
+    <Typography caption>{shipping.name}</Typography>
+    {shipping.street ? <Typography caption>{shipping.street}</Typography> : null}
+    <BlueBox text="Vyčkejte na SMS s potvrzením, že je zboží připraveno k vyzvednutí." />
+  </>
+)
+
+const DeliveryAddress = ({ address = {} }: Pick<ThankYouParams, 'address'>) => {
+  const { name, street, telephone, zipCode, city } = address
+  return (
+    <View style={sectionStyles.section}>
+      <Typography h3 bold role="heading" style={sectionStyles.title}>
+        Doručovací adresa
+      </Typography>
+      <Typography caption>{name}</Typography>
+      {street ? <Typography caption>{street}</Typography> : null}
+      {telephone ? <Typography caption>{telephone}</Typography> : null}
+      <Typography caption>{[zipCode, city].filter(Boolean).join(' ')}</Typography>
+    </View>
+  )
+}

@@ -1,0 +1,60 @@
+import { useEffect } from 'react'
+import { Template } from '@/components/page/Template'
+import { Typography } from '@/components/texts/Typography'
+import type { ScreenProps } from '@/navigation/routes'
+import { getUserOrderDetailNavigationState } from '@/shop/order/getUserOrderDetailNavigationState'
+import { TimelineSection } from '@/shop/order/timeline/TimelineSection'
+import { gap } from '@/theme/tokens'
+import { DeliveryDateSection } from './DeliveryDateSection'
+import { LookingForwardSection } from './LookingForwardSection'
+import { NeedHelpSection } from './NeedHelpSection'
+import { NextStepsSection } from './NextStepsSection'
+import { OrderDetailSection } from './OrderDetailSection'
+import { OrderPlaceSection } from './OrderPlaceSection'
+
+type Navigation = ScreenProps<'RootThankYou'>['navigation']
+
+export const ThankYouPage = ({ navigation, route }: ScreenProps<'RootThankYou'>) => {
+  const { address, order, shipping, deliveryData, nextSteps, cart, price, currencySymbol } = route.params ?? {}
+  useLeavingCheckoutBehind(navigation)
+
+  const goToOrderDetail = () => {
+    if (order?.id) {
+      const state = getUserOrderDetailNavigationState(order.id)
+      navigation.navigate('RootTabNavigator', { screen: 'UserTab', params: { state } })
+    }
+  }
+
+  return (
+    <Template padding fullscreen>
+      <Typography size={20} bold success center role="heading" marginBottom={gap.gap12}>
+        Děkujeme za vaši objednávku
+      </Typography>
+      <Typography center>
+        Pouštíme se do práce, ať k vám zboží dorazí co nejdřív. Do pár minut vám na e-mail{'\u00a0'}
+        <Typography bold>{address?.email}</Typography> dorazí ještě rekapitulace objednávky.
+      </Typography>
+      <TimelineSection isPaid shippingVariant={shipping?.variant ?? 'NOT_PERSONAL'} />
+      <DeliveryDateSection deliveryData={deliveryData} />
+      <OrderDetailSection orderNumber={order?.number} onGoOrderDetailPress={goToOrderDetail} />
+      <OrderPlaceSection {...route.params} />
+      <NextStepsSection nextSteps={nextSteps} />
+      <LookingForwardSection cart={cart} price={price} currencySymbol={currencySymbol} />
+      <NeedHelpSection onGoOrderDetailPress={goToOrderDetail} />
+    </Template>
+  )
+}
+
+/** The order is placed: going back leads to where the shopping began, not into the checkout. */
+const useLeavingCheckoutBehind = (navigation: Navigation) =>
+  useEffect(
+    () =>
+      navigation.addListener('beforeRemove', (event) => {
+        // The swipe of an iPhone comes as a "POP".
+        if (['GO_BACK', 'POP'].includes(event.data.action.type)) {
+          event.preventDefault()
+          navigation.popToTop()
+        }
+      }),
+    [navigation],
+  )

@@ -1,0 +1,124 @@
+import { useState } from 'react'
+import { ScrollView, StyleSheet, View } from 'react-native'
+import { getRecords } from '@/api/getRecords'
+import { DEFAULT_PAGEABLE } from '@/api/paging'
+import { Button } from '@/components/buttons/Button'
+import { EmptyReviewsDark, EmptyReviewsLight } from '@/components/icons/pictures'
+import { BlueBox } from '@/components/notices/boxes'
+import { PageContainer } from '@/components/page/PageContainer'
+import { Template } from '@/components/page/Template'
+import { Typography } from '@/components/texts/Typography'
+import { isFullFilledString } from '@/core/texts'
+import { useLaggyData } from '@/data/useLaggyApiInScreen'
+import { useUserData } from '@/data/userData'
+import { useWebConfigData } from '@/data/webConfig'
+import type { ScreenProps } from '@/navigation/routes'
+import { SortBadge } from '@/shop/search/SortBadge'
+import { useIsLoggedIn } from '@/state/session/authHooks'
+import { gap, sizes } from '@/theme/tokens'
+import { useColors, useTheme } from '@/theme/useColors'
+import { ProductReview } from './ProductReview'
+import { RatingHistogram } from './RatingHistogram'
+import { PRODUCT_REVIEWS_SORT, useProductReviewsData } from './reviews'
+
+const NoReviews = ({ onAdd }: { onAdd?: () => void }) => {
+  const Picture = useTheme() === 'DARK' ? EmptyReviewsDark : EmptyReviewsLight
+
+  return (
+    <Template fullscreen padding>
+      <View style={styles.empty}>
+        <Picture size={sizes.contentWidth * 0.6} />
+        <Typography center marginTop={gap.gap16} marginBottom={30}>
+          K tomuto produktu není dosud žádná recenze.
+        </Typography>
+        {onAdd && (
+          <Button status="OUTLINED" onPress={onAdd} style={styles.firstButton}>
+            Přidejte první!
+          </Button>
+        )}
+      </View>
+    </Template>
+  )
+}
+
+type ProductReviewsPageProps = ScreenProps<'RootProductReviews'>
+
+const Reviews = ({ navigation, route }: ProductReviewsPageProps) => {
+  const { productId, reviewRestriction, name, thumbUrl } = route.params
+  const [sorts, setSorts] = useState(PRODUCT_REVIEWS_SORT)
+  const read = useProductReviewsData(productId, DEFAULT_PAGEABLE, sorts[0])
+  const { data, isLagging } = useLaggyData(read)
+  const isLoggedIn = useIsLoggedIn()
+  const userAlias = useUserData().data?.alias
+  const infoText = useWebConfigData().data?.['webConfigurationBean.reviewInfoText']
+  const themeColors = useColors()
+  const reviews = getRecords(data?.items)
+  const hasOwnReview = !!userAlias && reviews.some(({ alias }) => alias === userAlias)
+
+  const add = () => {
+    const params = { item: { name, id: productId, thumbUrl } }
+    if (isLoggedIn) {
+      navigation.navigate('RootProductDetailAddReview', params)
+    } else {
+      navigation.navigate('RootSignIn', { finalAddress: 'RootProductDetailAddReview', params })
+    }
+  }
+
+  if (data && !data.ratingsCount) {
+    return <NoReviews onAdd={reviewRestriction === 'ALLOW' ? add : undefined} />
+  }
+  return (
+    <PageContainer swr={isLagging ? { ...read, data } : read} fullscreen scrollable={false}>
+      {data && (
+        <>
+          <ScrollView style={styles.page} testID="testIDProductReviews">
+            <RatingHistogram data={data} />
+            <View style={styles.sorts}>
+              <SortBadge sorts={sorts} setSorts={setSorts} withHorizontalPadding />
+            </View>
+            <View style={[styles.reviews, isLagging && styles.outdated]} aria-busy={isLagging}>
+              {reviews.map((review, index) => (
+                <ProductReview key={review.id} review={review} index={index} />
+              ))}
+              {isFullFilledString(infoText) && <BlueBox text={infoText} />}
+            </View>
+          </ScrollView>
+          {reviewRestriction !== 'READONLY' && !hasOwnReview && (
+            <View
+              style={[
+                styles.bar,
+                {
+                  borderColor: themeColors['background-secondary'],
+                  backgroundColor: themeColors['background-primary'],
+                },
+              ]}
+            >
+              <Button status="OUTLINED" onPress={add} testID="testIDAddReviewButton">
+                Přidat hodnocení
+              </Button>
+            </View>
+          )}
+        </>
+      )}
+    </PageContainer>
+  )
+}
+
+/** What customers say of a product. */
+export const ProductReviewsPage = (props: ProductReviewsPageProps) => {
+  const { productId, reviewRestriction } = props.route.params
+  if (!productId) {
+    throw new Error('Cannot display reviews for product without id')
+  }
+  return reviewRestriction === 'DENY' ? <NoReviews /> : <Reviews {...props} />
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1 },
+  empty: { flexGrow: 1, alignItems: 'center', justifyContent: 'center' },
+  firstButton: { width: 251 },
+  sorts: { marginTop: 22 },
+  reviews: { paddingHorizontal: sizes.screenHorizontalPadding },
+  outdated: { opacity: 0.5 },
+  bar: { paddingHorizontal: sizes.screenHorizontalPadding, paddingVertical: gap.gap12, borderTopWidth: 1 },
+})

@@ -1,0 +1,204 @@
+import { useNavigation } from '@react-navigation/native'
+import { StyleSheet, View } from 'react-native'
+import { getRecords } from '@/api/getRecords'
+import type { SellingState } from '@/api/records/product'
+import type { ProductDetailProduct } from '@/api/records/productDetail'
+import { Button } from '@/components/buttons/Button'
+import { IconNotification } from '@/components/icons/icons'
+import { Typography } from '@/components/texts/Typography'
+import { isDefined } from '@/core/presence'
+import { PromiseStatus } from '@/core/results'
+import { useIsBlackFridayActive } from '@/data/blackFriday'
+import { getCountForProduct } from '@/shop/cart/cartLines'
+import { useAddToCart } from '@/shop/cart/useAddToCart'
+import { useCart } from '@/shop/cart/useCart'
+import { useCountdownAvailability } from '@/shop/offers/countdown'
+import { ProductPrice } from '@/shop/product/ProductPrice'
+import { useIsLoggedIn } from '@/state/session/authHooks'
+import { colors, gap, sizes } from '@/theme/tokens'
+import { useColors } from '@/theme/useColors'
+import { useChosenVanillaItems, useRequestConfiguration } from './configuration'
+import { getCtaButton } from './ctaButton'
+import { isProductSaleAble } from './isProductSaleAble'
+import { useMustBeSignInModal } from './MustBeSignInModal'
+import { ProductPriceLevel } from './ProductPriceLevel'
+import type { PageProps, SectionProps } from './section'
+import { BAR_SINKING, PRICE_HEIGHT } from './sizes'
+import { getExtraPriceDiff } from './vanillaItems'
+
+const PRICE_TEXTS: Partial<Record<SellingState, string>> = {
+  PREORDER_KNOWN_PRICE: 'Předobjednávka',
+  LONG_TERM_UNAVAILABLE: 'Momentálně nedostupné',
+}
+
+/** Products without a price to show are not sold now: neither their stock nor their price counts. */
+const hasPrice = (sellingState: SellingState) => isProductSaleAble(sellingState) || sellingState in PRICE_TEXTS
+
+/** A guest is asked to sign in first. */
+const useBottomPriceNavigationAction = (productId: string, sellingState: SellingState) => {
+  const { navigate } = useNavigation()
+  const isLoggedIn = useIsLoggedIn()
+  const { open } = useMustBeSignInModal()
+  return {
+    onWatchdogPress: () => (isLoggedIn ? navigate('RootProductWatchDog', { productId, sellingState }) : open()),
+  }
+}
+
+const MemoProductDetailPriceCtaConfirmButton = ({ detail: { product, recommendedGroups } }: SectionProps) => {
+  const { id, name, thumbUrl: uri, normalPrice, actionPrice, sellingState, availability, vanillaData } = product
+  const navigation = useNavigation()
+  const { isRequested, configurationList } = useRequestConfiguration()
+  const { chosenVanillaItems } = useChosenVanillaItems()
+  const dependentStockItemIds = chosenVanillaItems.map(({ stockItemId }) => stockItemId)
+  const { onAddPress, isVanillaItemsDiff } = useAddToCart(
+    id,
+    name,
+    normalPrice,
+    dependentStockItemIds,
+    chosenVanillaItems,
+  )
+  const { onWatchdogPress } = useBottomPriceNavigationAction(id, sellingState)
+  const { label, action, status, variant } = getCtaButton({
+    offer: useCountdownAvailability(product.saleableTo, product.saleableFrom, product.timeLimitedOffer),
+    isRequested,
+    availability: hasPrice(sellingState) ? availability : undefined,
+    isVanillaItemsDiff,
+    isSaleable: isProductSaleAble(sellingState),
+    isInCart: getCountForProduct(useCart().data?.items, id) > 0,
+  })
+
+  const add = async () => {
+    const result = await onAddPress()
+    // A customer who has left meanwhile must not be taken further.
+    if (result?.status === PromiseStatus.SUCCESS && navigation.isFocused()) {
+      navigation.navigate('PreBasketPage', {
+        id,
+        name,
+        uri,
+        normalPrice,
+        actionPrice,
+        groups: recommendedGroups,
+        extraPriceDiff: getExtraPriceDiff(chosenVanillaItems, vanillaData),
+        priceWithPoints: product.priceInfo?.priceWithPoints,
+      })
+    }
+  }
+  const inquire = () =>
+    navigation.navigate('RootAppleConfiguratorInquiry', {
+      id,
+      uri,
+      productName: name,
+      configuration: getRecords(configurationList),
+    })
+  const warn = () =>
+    navigation.navigate('NotAvailableWarningPage', { id, uri, name, actionPrice, normalPrice, availability })
+
+  return (
+    <Button
+      status={status}
+      variant={variant}
+      IconComponent={action === 'WATCH' ? IconNotification : undefined}
+      shouldResetVariant={action !== 'ADD'}
+      onPress={action && { ADD: add, INQUIRE: inquire, WARN: warn, WATCH: onWatchdogPress }[action]}
+      testID="testIDToBasketButton"
+    >
+      {label}
+    </Button>
+  )
+}
+
+type PanelProps = { product: ProductDetailProduct; isBlackFriday: boolean }
+
+const MemoSaleableProductPanelPrice = ({ product, isBlackFriday }: PanelProps) => {
+  const table = useColors(isBlackFriday ? 'DARK' : undefined)
+  const { isRequested } = useRequestConfiguration()
+  const { chosenVanillaItems } = useChosenVanillaItems()
+
+  return isRequested ? (
+    <Typography bold h3 color={table['text-primary']}>
+      Cena na vyžádání
+    </Typography>
+  ) : (
+    <>
+      <ProductPrice
+        horizontal
+        priceText={PRICE_TEXTS[product.sellingState]}
+        normalPrice={product.normalPrice}
+        actionPrice={product.actionPrice}
+        sale={product.sale}
+        bfTheme={isBlackFriday}
+        extraPriceDiff={getExtraPriceDiff(chosenVanillaItems, product.vanillaData)}
+      />
+      <ProductPriceLevel priceLevel={product.priceLevel} />
+      {product.pricePerMeasureUnit && (
+        <Typography small color={table['text-ProductDetailPriceAndCta-AdditionalInfo']}>
+          {product.pricePerMeasureUnit}
+        </Typography>
+      )}
+    </>
+  )
+}
+
+type PriceAndCtaProps = PageProps & { isBlackFriday: boolean }
+
+const MemoProductDetailPriceAndCta = ({ detail, isPreview, isBlackFriday }: PriceAndCtaProps) => {
+  const { product } = detail
+  const table = useColors(isBlackFriday ? 'DARK' : undefined)
+  const { isRequested } = useRequestConfiguration()
+
+  return (
+    <View style={styles.row}>
+      <View style={styles.column}>
+        {hasPrice(product.sellingState) ? (
+          <MemoSaleableProductPanelPrice product={product} isBlackFriday={isBlackFriday} />
+        ) : (
+          <Typography bold header color={table['text-ProductDetailPriceAndCta-unavailable']}>
+            Nedostupný
+          </Typography>
+        )}
+      </View>
+      <View style={isRequested ? styles.wideColumn : styles.column}>
+        {!isPreview && <MemoProductDetailPriceCtaConfirmButton detail={detail} />}
+      </View>
+    </View>
+  )
+}
+
+/** The bar over the lower edge of the page: what the product costs and the way onward. */
+export const MemoBottomPrice = (page: PageProps) => {
+  const isBlackFriday = useIsBlackFridayActive()
+  const table = useColors()
+
+  return (
+    <View
+      style={[
+        styles.bar,
+        {
+          borderColor: table['background-secondary'],
+          backgroundColor: isBlackFriday ? colors.black : table['background-bottomPrice-container'],
+        },
+      ]}
+    >
+      {/* Not every opener knows the price. */}
+      {(!page.isPreview || isDefined(page.detail.product.normalPrice)) && (
+        <MemoProductDetailPriceAndCta {...page} isBlackFriday={isBlackFriday} />
+      )}
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  bar: {
+    position: 'absolute',
+    left: 0,
+    right: 0,
+    bottom: -BAR_SINKING,
+    height: PRICE_HEIGHT,
+    borderTopWidth: 1,
+    paddingHorizontal: sizes.screenHorizontalPadding,
+    ...(BAR_SINKING ? { paddingTop: 15 } : { justifyContent: 'center' }),
+  },
+  row: { flexDirection: 'row', alignItems: 'center', columnGap: gap.gap8 },
+  column: { flex: 1 },
+  wideColumn: { flex: 2 },
+})

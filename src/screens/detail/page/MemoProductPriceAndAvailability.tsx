@@ -1,0 +1,231 @@
+import { useNavigation } from '@react-navigation/native'
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
+import type { ProductDetailProduct } from '@/api/records/productDetail'
+import { Pressable } from '@/components/buttons/Pressable'
+import { IconCircleCheck } from '@/components/icons/icons'
+import { Typography } from '@/components/texts/Typography'
+import { isFulfilledArray } from '@/core/lists'
+import { isDefined } from '@/core/presence'
+import { capitalize } from '@/core/texts'
+import { useUserData } from '@/data/userData'
+import { getAvailabilityStyle, isAvailabilityShown } from '@/shop/product/availability'
+import { getPriceAdvanced } from '@/shop/product/price'
+import { useProductsPriceHistory } from '@/shop/product/productData'
+import { border, gap } from '@/theme/tokens'
+import { useColors } from '@/theme/useColors'
+import { useRequestConfiguration } from './configuration'
+import { NOT_IN_STOCK } from './ctaButton'
+import { ProductPriceLevel } from './ProductPriceLevel'
+import type { SectionProps } from './section'
+import { useAddToCartWithPointsHelper } from './useAddToCartWithPointsHelper'
+
+const WITHOUT_POINTS_PRIVILEGE = 'ZÁKAZ UTRÁCET VĚRNOSTNÍ BODY'
+
+type ProductProps = { product: ProductDetailProduct }
+
+const PreorderAvailability = ({ product: { sellingState, availability } }: ProductProps) => {
+  const table = useColors()
+  const isOpen = sellingState === 'PREORDER' || sellingState === 'PREORDER_KNOWN_PRICE'
+
+  return (
+    <View style={styles.availability}>
+      <Typography h3 color={table[isOpen ? 'text-availability-positive' : 'text-availability-neutral']}>
+        Předobjednávka
+      </Typography>
+      <Typography h3>{capitalize(availability)}</Typography>
+    </View>
+  )
+}
+
+export const MemoProductAvailability = ({ product }: ProductProps) => {
+  const { id: productId, sellingState, availability, style, preferredStoreName, preferredStoreAvailability } = product
+  const { navigate } = useNavigation()
+  const { color } = getAvailabilityStyle(useColors(), style)
+
+  if (!availability) {
+    return null
+  }
+  if (sellingState?.includes('PREORDER')) {
+    return <PreorderAvailability product={product} />
+  }
+  const isInStock = availability !== NOT_IN_STOCK
+  const title = capitalize(availability)
+
+  return (
+    <Pressable
+      role="link"
+      disabled={!isInStock}
+      onPress={() => productId && navigate('RootProductDetailAvailability', { productId })}
+      style={styles.availability}
+      testID="testIDProductAvailability"
+    >
+      {isAvailabilityShown(title) && (
+        <Typography h3 color={color} style={styles.dotted}>
+          {title}
+        </Typography>
+      )}
+      {isInStock && preferredStoreName && preferredStoreAvailability && (
+        <Typography h3 marginTop={gap.gap4}>
+          {preferredStoreName}{' '}
+          <Typography h3 color={color}>
+            {preferredStoreAvailability}
+          </Typography>
+        </Typography>
+      )}
+    </Pressable>
+  )
+}
+
+type FullPriceProps = Pick<
+  ProductDetailProduct,
+  'priceLevel' | 'normalPrice' | 'actionPrice' | 'pricePerMeasureUnit'
+> & { containerStyle?: StyleProp<ViewStyle> }
+
+export const MemoProductFullPrice = ({
+  priceLevel,
+  normalPrice,
+  actionPrice,
+  pricePerMeasureUnit,
+  containerStyle,
+}: FullPriceProps) => {
+  const saving = actionPrice ? normalPrice - actionPrice : 0
+
+  return (
+    <View style={containerStyle}>
+      {!!actionPrice && (
+        <View style={styles.row}>
+          {saving > 1 && (
+            <Typography bold red marginRight={gap.gap8}>
+              Ušetříte {getPriceAdvanced({ price: saving })}
+            </Typography>
+          )}
+          <Typography bold style={styles.struck}>
+            {getPriceAdvanced({ price: normalPrice })}
+          </Typography>
+        </View>
+      )}
+      <View style={styles.row}>
+        <Typography bold size={27} marginRight={gap.gap8}>
+          {getPriceAdvanced({ price: actionPrice || normalPrice, withDefinedPriceOnly: true })}
+        </Typography>
+        <Typography>{pricePerMeasureUnit}</Typography>
+      </View>
+      <ProductPriceLevel priceLevel={priceLevel} />
+    </View>
+  )
+}
+
+const ProductHistoryPrice = ({ productId, name }: { productId: string; name: string }) => {
+  const { navigate } = useNavigation()
+  const table = useColors()
+  const { data } = useProductsPriceHistory(productId)
+
+  return isFulfilledArray(data?.allTimeDataList) || isFulfilledArray(data?.lastMonthDataList) ? (
+    <Pressable
+      role="link"
+      hitSlop={10}
+      onPress={() => navigate('RootProductPriceHistory', { productId, productName: name })}
+      style={styles.row}
+      testID="testIDProductHistoryPrice"
+    >
+      <IconCircleCheck size={17} color={table['icon-success']} />
+      <Typography caption bold marginLeft={gap.gap4} color={table['text-secondary']}>
+        Transparentní historie ceny
+      </Typography>
+    </Pressable>
+  ) : null
+}
+
+type PurchaseWithPointsProps = { onPress: () => void; priceInPoints: number; priceInMoneyInclVat: number }
+
+const PurchaseWithPoints = ({ onPress, priceInPoints, priceInMoneyInclVat }: PurchaseWithPointsProps) => {
+  const table = useColors()
+  return (
+    <Pressable
+      role="button"
+      onPress={onPress}
+      style={[
+        styles.points,
+        { backgroundColor: table['background-badge-quaternary'], borderColor: table['border-badge-secondary'] },
+      ]}
+      testID="testIDPurchaseWithPoints"
+    >
+      <Typography caption color={table['text-secondary']} style={styles.pointsText}>
+        Koupit levněji za RYX body
+        <Typography caption color={table['text-points']}>
+          {' '}
+          -{priceInPoints}b
+        </Typography>
+      </Typography>
+      <Typography caption semibold red>
+        {getPriceAdvanced({ price: priceInMoneyInclVat })}
+      </Typography>
+    </Pressable>
+  )
+}
+
+const PointsOffer = ({ detail }: SectionProps) => {
+  const { purchaseWithPoints } = useAddToCartWithPointsHelper(detail)
+  const { data: customer } = useUserData()
+  const { priceInPoints, priceInMoneyInclVat } = detail.product.priceInfo?.priceWithPoints ?? {}
+
+  return customer?.privileges?.includes(WITHOUT_POINTS_PRIVILEGE) ||
+    !isDefined(priceInPoints) ||
+    !isDefined(priceInMoneyInclVat) ? null : (
+    <PurchaseWithPoints
+      onPress={purchaseWithPoints}
+      priceInPoints={priceInPoints}
+      priceInMoneyInclVat={priceInMoneyInclVat}
+    />
+  )
+}
+
+export const MemoProductPriceAndAvailability = ({ detail }: SectionProps) => {
+  const { product } = detail
+  const table = useColors()
+  const { isRequested } = useRequestConfiguration()
+
+  return (
+    <View
+      style={[styles.frame, { backgroundColor: table['background-fullPrice'], borderColor: table['border-fullPrice'] }]}
+    >
+      {isRequested ? (
+        <Typography semibold h3 color={table['text-availability-neutral2']}>
+          Na objednávku
+        </Typography>
+      ) : (
+        <>
+          <MemoProductAvailability product={product} />
+          <MemoProductFullPrice
+            priceLevel={product.priceLevel}
+            normalPrice={product.normalPrice}
+            actionPrice={product.actionPrice}
+            pricePerMeasureUnit={product.pricePerMeasureUnit}
+            containerStyle={styles.price}
+          />
+          <ProductHistoryPrice productId={product.id} name={product.name} />
+          <PointsOffer detail={detail} />
+        </>
+      )}
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  frame: { borderWidth: 1, borderRadius: border.radiusLarge, marginBottom: gap.gap8, padding: gap.gap16 },
+  availability: { alignSelf: 'flex-start', marginBottom: gap.gap16 },
+  dotted: { textDecorationLine: 'underline', textDecorationStyle: 'dotted' },
+  price: { marginBottom: gap.gap16 },
+  row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center' },
+  struck: { textDecorationLine: 'line-through' },
+  points: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    borderWidth: 1,
+    borderRadius: border.radiusMedium,
+    marginTop: gap.gap20,
+    marginBottom: gap.gap8,
+    padding: gap.gap12,
+  },
+  pointsText: { flex: 1 },
+})

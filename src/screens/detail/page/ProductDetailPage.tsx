@@ -1,0 +1,79 @@
+import { useFocusEffect } from '@react-navigation/native'
+import { useCallback, useEffect } from 'react'
+import { CACHED_API } from '@/api/CACHED_API'
+import type { ProductDetailProduct, ProductDetailResponse } from '@/api/records/productDetail'
+import { PageContainerMultipleSwr } from '@/components/page/PageContainerMultipleSwr'
+import { logItemView, toAnalyticsItem } from '@/core/analyticsEvents'
+import { preloadRead } from '@/data/preloadRead'
+import type { KnownProduct, ScreenProps } from '@/navigation/routes'
+import { useHistoryAction } from '@/shop/history/HistoryProvider'
+import { useFocusRefresh, useProductsData } from '@/shop/product/productData'
+import { ChosenVanillaItemsProvider, RequestConfigurationProvider } from './configuration'
+import { Footer } from './Footer'
+import { MustBeSignInModalProvider } from './MustBeSignInModal'
+import { ProductDetail } from './ProductDetail'
+import { DETAIL_PRODUCT_PAGE_PADDING } from './sizes'
+
+const useAddToBrowsedProducts = ({ id, name, thumbUrl }: Partial<ProductDetailProduct> = {}) => {
+  const { addToBrowsedProducts } = useHistoryAction()
+  useFocusEffect(
+    useCallback(() => {
+      if (id && name) {
+        addToBrowsedProducts({ id, name, thumbUrl })
+      }
+    }, [id, name, thumbUrl, addToBrowsedProducts]),
+  )
+}
+
+const getViewInfo = (product?: ProductDetailProduct) => {
+  const item = toAnalyticsItem(product ?? { id: '', name: '', normalPrice: 0 })
+  return { currency: product?.priceInfo?.currency?.code ?? '', value: item.price, items: [item] }
+}
+
+type ProductDetailPageProps = ScreenProps<'RootProductDetail'>
+
+/**
+ * What the opener knew, in the shape of the record; only those sections that need no more are drawn from it. The place of
+ * an unknown photo stays white.
+ */
+const createPreview = (item: KnownProduct) =>
+  ({ product: { ...item, detailPhotos: [item.thumbUrl ?? ''] } }) as unknown as ProductDetailResponse
+
+export const ProductDetailPage = ({ navigation, route }: ProductDetailPageProps) => {
+  const { item } = route.params
+  const read = useProductsData(item.id)
+  const product = read.data?.product
+  const isPreview = !!item.name && read.isLoading && !read.error
+  const detail = isPreview ? createPreview(item) : read.data
+
+  useFocusRefresh(!!product?.timeLimitedOffer, read, navigation.addListener)
+  useAddToBrowsedProducts(product)
+  // The shop's statistics count every drawing, also those before the product is known.
+  useEffect(() => void logItemView(getViewInfo(product)))
+
+  return (
+    <RequestConfigurationProvider productId={item.id}>
+      <ChosenVanillaItemsProvider vanillaData={product?.vanillaData}>
+        <MustBeSignInModalProvider>
+          <PageContainerMultipleSwr
+            swrObjectList={[{ swr: read }]}
+            isDone={isPreview}
+            fullscreen
+            scrollable={false}
+            animate={false}
+            padding={product?.category === 'Bundle' ? undefined : DETAIL_PRODUCT_PAGE_PADDING}
+          >
+            {detail?.product && <ProductDetail detail={detail} isPreview={isPreview} />}
+          </PageContainerMultipleSwr>
+          {detail?.product && <Footer detail={detail} isPreview={isPreview} />}
+        </MustBeSignInModalProvider>
+      </ChosenVanillaItemsProvider>
+    </RequestConfigurationProvider>
+  )
+}
+
+ProductDetailPage.preload = (params?: ProductDetailPageProps['route']['params']) => {
+  if (params) {
+    preloadRead(CACHED_API.PRODUCTS, params.item.id)
+  }
+}

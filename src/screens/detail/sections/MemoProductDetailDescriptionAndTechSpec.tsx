@@ -1,0 +1,65 @@
+import { useNavigation } from '@react-navigation/native'
+import { StyleSheet } from 'react-native'
+import { getRecords } from '@/api/getRecords'
+import type { TechSpecGroup } from '@/api/records/productDetail'
+import { Pressable } from '@/components/buttons/Pressable'
+import { Typography } from '@/components/texts/Typography'
+import { copyText } from '@/core/copyText'
+import { useWebConfigData } from '@/data/webConfig'
+import { gap } from '@/theme/tokens'
+import type { SectionProps } from '../page/section'
+import { BetterStockContainer } from './parts/BetterStockContainer'
+import { ProductDetailSection, SectionLink } from './parts/ProductDetailSection'
+
+const TechSpecItem = ({ name, value }: { name: string; value: string }) => (
+  <Pressable role="button" onPress={() => copyText(value)} style={styles.parameter}>
+    <Typography>
+      {name}: <Typography bold>{value}</Typography>
+    </Typography>
+  </Pressable>
+)
+
+const MemoTechSpecList = ({ items }: Pick<TechSpecGroup, 'items'>) =>
+  getRecords(items).map(({ name, value }) => <TechSpecItem key={name} name={name} value={value} />)
+
+/** The beginning of the description and of the parameters, each with the way to the whole. */
+export const MemoProductDetailDescriptionAndTechSpec = ({ detail: { product } }: SectionProps) => {
+  const navigation = useNavigation()
+  const isComparisonEnabled = useWebConfigData().data?.['webConfigurationBean.featureComparisonEnabled'] === true
+  const { shortDescription, productDetailDesc, underDescriptionInfoboxes, warrantyNote } = product
+  const techSpec = getRecords(product.productTechSpecs)
+  const [firstGroup] = techSpec
+
+  return (
+    <>
+      {!!shortDescription && (
+        <ProductDetailSection title="Popis">
+          <Typography selectable>{shortDescription}</Typography>
+          {!!productDetailDesc && (
+            <SectionLink
+              title="Zobrazit celý popis"
+              onPress={() =>
+                navigation.navigate('RootProductDetailDesc', {
+                  description: productDetailDesc,
+                  underDescriptionInfoboxes,
+                })
+              }
+            />
+          )}
+        </ProductDetailSection>
+      )}
+      {isComparisonEnabled && <BetterStockContainer productId={product.id} />}
+      {firstGroup && (
+        <ProductDetailSection title="Technické parametry">
+          <MemoTechSpecList items={firstGroup.items} />
+          <SectionLink
+            title="Zobrazit technické parametry"
+            onPress={() => navigation.navigate('RootProductDetailTechSpec', { techSpec, warrantyNote })}
+          />
+        </ProductDetailSection>
+      )}
+    </>
+  )
+}
+
+const styles = StyleSheet.create({ parameter: { paddingVertical: gap.gap4 } })

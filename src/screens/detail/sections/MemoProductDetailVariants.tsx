@@ -1,0 +1,114 @@
+import { useNavigation } from '@react-navigation/native'
+import { StyleSheet, View } from 'react-native'
+import { getRecords } from '@/api/getRecords'
+import type { VariantGroup, VariantProduct } from '@/api/records/productDetail'
+import { IconCheck } from '@/components/icons/icons'
+import { ImageWithLoader } from '@/components/pictures/ImageWithLoader'
+import { Typography } from '@/components/texts/Typography'
+import type { ScreenProps } from '@/navigation/routes'
+import { SETTINGS } from '@/platform/system/settings'
+import { getAvailabilityStyle } from '@/shop/product/availability'
+import { colors, gap } from '@/theme/tokens'
+import { useColors } from '@/theme/useColors'
+import type { SectionProps } from '../page/section'
+import { Choice, ChoiceField } from './parts/choices'
+
+/** Some pictures come as a path on the shop's picture host. */
+export const getVariantUrl = (address: string) =>
+  /^([a-z][a-z\d+.-]*:)?\/\//i.test(address) ? address : `${SETTINGS.imageHost}/${address.replace(/^\//, '')}`
+
+/** The first picture, on white in both themes as all photos of products. */
+const VariantPicture = ({ urls }: { urls: string[] }) => {
+  const [address] = getRecords(urls)
+  return address ? (
+    <View style={styles.picture}>
+      <ImageWithLoader source={{ uri: getVariantUrl(address) }} width={40} height={40} />
+    </View>
+  ) : null
+}
+
+const VariantAvailability = ({ combinationAvailable, availableQuantity }: VariantProduct) => {
+  const table = useColors()
+  return combinationAvailable && availableQuantity ? (
+    <Typography caption style={getAvailabilityStyle(table, availableQuantity.color)}>
+      {availableQuantity.quantityText}
+    </Typography>
+  ) : (
+    <Typography caption color={table['text-quinary']}>
+      neexistující kombinace
+    </Typography>
+  )
+}
+
+const VariantSwitch = ({ group }: { group: VariantGroup }) => {
+  const navigation = useNavigation<ScreenProps<'RootProductDetail'>['navigation']>()
+  const table = useColors()
+  const products = getRecords(group.products)
+  const currentVariant = products.find(({ current }) => current)
+
+  const open = ({ current, combinationAvailable, id, title, pictureUrlList }: VariantProduct) => {
+    if (!current && combinationAvailable && navigation.isFocused()) {
+      const [address] = getRecords(pictureUrlList)
+      navigation.push('RootProductDetail', { item: { id, name: title, thumbUrl: address && getVariantUrl(address) } })
+    }
+  }
+
+  const renderVariants = (close: () => void) =>
+    products.map((variant, index) => (
+      <Choice
+        key={variant.id}
+        isChosen={variant.current}
+        onPress={() => {
+          close()
+          open(variant)
+        }}
+        style={{ borderColor: table['border-tertiary'], borderTopWidth: index > 0 ? 1 : 0 }}
+      >
+        <VariantPicture urls={variant.pictureUrlList} />
+        <View style={styles.texts}>
+          <Typography bold>{variant.variantTitle}</Typography>
+          <VariantAvailability {...variant} />
+        </View>
+        {variant.current && <IconCheck size={20} color={table['icon-primary']} />}
+      </Choice>
+    ))
+
+  return (
+    currentVariant && (
+      <ChoiceField
+        dialogTitle="Varianta"
+        renderChoices={renderVariants}
+        style={[styles.field, { borderColor: table['border-variant-switch'] }]}
+      >
+        <VariantPicture urls={currentVariant.pictureUrlList} />
+        <View style={styles.texts}>
+          <Typography caption>
+            {group.name} ({products.length})
+          </Typography>
+          <Typography bold>{currentVariant.variantTitle}</Typography>
+        </View>
+      </ChoiceField>
+    )
+  )
+}
+
+/** The same product in other colours or with other equipment. */
+export const MemoProductDetailVariants = ({ detail: { product } }: SectionProps) => (
+  <>
+    {product.variantGroup1 && <VariantSwitch group={product.variantGroup1} />}
+    {product.variantGroup2 && <VariantSwitch group={product.variantGroup2} />}
+  </>
+)
+
+const styles = StyleSheet.create({
+  field: { borderWidth: 1, borderRadius: 3, paddingVertical: gap.gap8, paddingHorizontal: 10, marginBottom: 10 },
+  picture: {
+    width: 40,
+    height: 40,
+    marginRight: gap.gap12,
+    borderRadius: 3,
+    overflow: 'hidden',
+    backgroundColor: colors.white,
+  },
+  texts: { flex: 1, marginRight: gap.gap12 },
+})

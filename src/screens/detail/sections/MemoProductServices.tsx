@@ -1,0 +1,100 @@
+import { StyleSheet, View } from 'react-native'
+import { getRecords } from '@/api/getRecords'
+import type { SellingOption, SellingOptionGroup } from '@/api/records/sellingOption'
+import { Pressable } from '@/components/buttons/Pressable'
+import { IconInfo } from '@/components/icons/icons'
+import { CheckBox } from '@/components/inputs/CheckBox'
+import { useModal } from '@/components/notices/Modal'
+import { Typography } from '@/components/texts/Typography'
+import { choiceKeys } from '@/platform/testPhone/choiceKeys'
+import { ServiceArticle } from '@/shop/cart/item/ServiceArticle'
+import {
+  useSellingOptionsSelectedDetailIds,
+  useSellingOptionsSelectedProductDetailId,
+  useSellingOptionsToggleDetailOption,
+} from '@/shop/cart/sellingOptions'
+import { getPriceAdvanced } from '@/shop/product/price'
+import { gap } from '@/theme/tokens'
+import { useColors } from '@/theme/useColors'
+import type { SectionProps } from '../page/section'
+import { ProductDetailSection } from './parts/ProductDetailSection'
+
+/** So many options of a group can be ticked here; the basket offers them all. */
+const SHOWN_OPTIONS = 3
+
+const ArticleButton = ({ title, html }: { title: string; html: string }) => {
+  const article = useModal()
+
+  return (
+    <>
+      <Pressable role="button" aria-label={`Informace: ${title}`} onPress={article.open} style={styles.info}>
+        <IconInfo size={16} color={useColors()['icon-primary']} />
+      </Pressable>
+      <ServiceArticle isVisible={article.isVisible} close={article.close} title={title} html={html} />
+    </>
+  )
+}
+
+type MemoProductServiceItemProps = {
+  option: SellingOption
+  group: SellingOptionGroup
+  isChosen: boolean
+  onPress: () => void
+}
+
+const MemoProductServiceItem = ({ option, group, isChosen, onPress }: MemoProductServiceItemProps) => (
+  <View style={styles.row}>
+    <Pressable
+      role="checkbox"
+      aria-checked={isChosen}
+      {...choiceKeys(onPress)}
+      onPress={onPress}
+      style={styles.option}
+      testID="testIDProductDetailServiceOption"
+    >
+      <CheckBox checked={isChosen} />
+      <Typography style={styles.label} testID="testIDServiceLabel">
+        {option.label} za <Typography bold>{getPriceAdvanced({ price: option.price?.fullPriceInclVat })}</Typography>
+      </Typography>
+    </Pressable>
+    {!!group.articleTitle && !!group.articleHtml && (
+      <ArticleButton title={group.articleTitle} html={group.articleHtml} />
+    )}
+  </View>
+)
+
+/** Services to tick. They go into the basket together with the product. */
+export const MemoProductServices = ({ detail }: SectionProps) => {
+  const productId = detail.product.id
+  const tickedProductId = useSellingOptionsSelectedProductDetailId()
+  const tickedIds = useSellingOptionsSelectedDetailIds()
+  const toggle = useSellingOptionsToggleDetailOption()
+
+  return (
+    <View style={styles.services} testID="testIDProductDetailServices">
+      <ProductDetailSection title="Služby a pojištění">
+        {getRecords(detail.sellingOptionGroups).map((group) =>
+          getRecords(group.options)
+            .slice(0, SHOWN_OPTIONS)
+            .map((option) => (
+              <MemoProductServiceItem
+                key={option.id}
+                option={option}
+                group={group}
+                isChosen={tickedProductId === productId && tickedIds.includes(option.id)}
+                onPress={() => toggle(option.id, productId)}
+              />
+            )),
+        )}
+      </ProductDetailSection>
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  services: { marginTop: gap.gap8 },
+  row: { flexDirection: 'row', alignItems: 'center' },
+  option: { flex: 1, flexDirection: 'row', alignItems: 'center', minHeight: 44, paddingVertical: gap.gap4 },
+  label: { flex: 1, marginLeft: gap.gap12 },
+  info: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center', marginRight: -gap.gap12 },
+})

@@ -1,0 +1,94 @@
+import { useNavigation } from '@react-navigation/native'
+import { Image } from 'expo-image'
+import { useEffect, useEffectEvent, useRef } from 'react'
+import { FlatList, StyleSheet, useWindowDimensions, View } from 'react-native'
+import { getRecords } from '@/api/getRecords'
+import type { Banner } from '@/api/records/banner'
+import { Pressable } from '@/components/buttons/Pressable'
+import { logBannerClick, logBannerView } from '@/core/analyticsEvents'
+import { colors, sizes } from '@/theme/tokens'
+
+const HEIGHT = 210
+const TOP = 5
+const BOTTOM = 15
+export const BANNERS_HEIGHT = TOP + HEIGHT + BOTTOM
+
+/** One view for each visit of the screen, of the banner that stands there when the visit begins. */
+const useViewLogging = (getShown: () => Banner | undefined) => {
+  const navigation = useNavigation()
+  const logShown = useEffectEvent(() => void logBannerView(getShown()))
+
+  useEffect(() => navigation.addListener('focus', () => logShown()), [navigation])
+}
+
+const Slide = ({ banner, isFirst }: { banner: Banner; isFirst: boolean }) => {
+  const { navigate } = useNavigation()
+  const { width } = useWindowDimensions()
+  const { article, name, pictureUrl } = banner
+
+  const openArticle = () => {
+    if (article?.id) {
+      void logBannerClick(banner)
+      navigate('RootArticleDetailWithArticle', { article })
+    }
+  }
+
+  return (
+    <Pressable
+      role={article?.id ? 'link' : undefined}
+      disabled={!article?.id}
+      onPress={openArticle}
+      style={[styles.slide, { width }]}
+      testID="testIDBanner"
+    >
+      <View style={styles.picture}>
+        <Image
+          source={pictureUrl}
+          accessibilityLabel={name}
+          contentFit="cover"
+          priority={isFirst ? 'high' : 'normal'}
+          style={styles.image}
+        />
+      </View>
+    </Pressable>
+  )
+}
+
+/** The shop's promotions as pictures to swipe. */
+export const Banners = ({ data }: { data: Banner[] }) => {
+  const banners = getRecords(data).filter(({ pictureUrl }) => pictureUrl)
+  const { width } = useWindowDimensions()
+  const shownIndex = useRef(0)
+  useViewLogging(() => banners[shownIndex.current])
+
+  return banners.length > 0 ? (
+    <FlatList
+      horizontal
+      pagingEnabled
+      showsHorizontalScrollIndicator={false}
+      initialNumToRender={1}
+      windowSize={3}
+      data={banners}
+      keyExtractor={({ id }) => id}
+      getItemLayout={(_, index) => ({ length: width, offset: index * width, index })}
+      scrollEventThrottle={100}
+      onScroll={({ nativeEvent }) => {
+        shownIndex.current = Math.round(nativeEvent.contentOffset.x / width)
+      }}
+      renderItem={({ item, index }) => <Slide banner={item} isFirst={index === 0} />}
+      style={styles.banners}
+    />
+  ) : null
+}
+
+const styles = StyleSheet.create({
+  banners: { height: BANNERS_HEIGHT, flexGrow: 0 },
+  slide: { paddingTop: TOP, paddingHorizontal: sizes.screenHorizontalPadding },
+  picture: {
+    height: HEIGHT,
+    borderRadius: sizes.radius,
+    overflow: 'hidden',
+    backgroundColor: colors.grayLighten4,
+  },
+  image: { flex: 1, opacity: 0.97 },
+})

@@ -1,0 +1,73 @@
+import { useNavigation } from '@react-navigation/native'
+import { StyleSheet, View, type ViewProps } from 'react-native'
+import Svg, { Path } from 'react-native-svg'
+import { Button } from '@/components/buttons/Button'
+import { Typography } from '@/components/texts/Typography'
+import { useBlackFridayFullListUrlTitle } from '@/state/customer/webConfigHooks'
+import { colors, gap } from '@/theme/tokens'
+import { useColors } from '@/theme/useColors'
+
+const STRIP = { width: 110, height: 15 }
+const PIXEL = 5
+/** How many pixels hang from the top in each column, and the loose ones below them. */
+const COLUMNS = [1, 2, 1, 1, 2, 2, 1, 2, 1, 1, 2, 1, 2, 2, 1, 1, 2, 1, 1, 2, 1, 1]
+const LOOSE = [3, 9, 16]
+
+const TORN_EDGE = [
+  'M0 0',
+  ...COLUMNS.map((count, column) => `V${count * PIXEL}H${(column + 1) * PIXEL}`),
+  'V0Z',
+  ...LOOSE.map((column) => `M${column * PIXEL} ${2 * PIXEL}h${PIXEL}v${PIXEL}h-${PIXEL}z`),
+].join('')
+
+/** The ground of the page hangs into the band as if the band were torn. */
+const Edge = ({ style }: Pick<ViewProps, 'style'>) => {
+  const fill = useColors()['background-primary']
+  return (
+    <View style={[styles.edge, style]} aria-hidden>
+      {[0, 1, 2, 3, 4].map((copy) => (
+        <Svg key={copy} width={STRIP.width} height={STRIP.height}>
+          <Path d={TORN_EDGE} fill={fill} fillRule="evenodd" />
+        </Svg>
+      ))}
+    </View>
+  )
+}
+
+/** Leads to all products of a running Black Friday event. */
+export const BlackFridayBanner = ({ categoryId }: { categoryId: string }) => {
+  const { navigate } = useNavigation()
+  const title = useBlackFridayFullListUrlTitle()
+  const openProducts = () => navigate('SpecCategoryList', { id: categoryId, name: title || 'Black Friday na Ryxshop' })
+
+  return (
+    <View style={styles.band} testID="testIDBlackFridayBanner">
+      <Edge />
+      <View style={styles.content}>
+        <View>
+          <Typography bold center white size={30} height={28}>
+            BLACK
+          </Typography>
+          <Typography bold center size={26} height={26} color={colors.redLighten2}>
+            FRIDAY
+          </Typography>
+        </View>
+        <Typography h2 bold white marginTop={gap.gap20}>
+          Bez falešných slev
+        </Typography>
+        <Button onPress={openProducts} style={styles.button}>
+          Zobrazit produkty
+        </Button>
+      </View>
+      <Edge style={styles.bottomEdge} />
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  band: { height: 244, marginVertical: gap.gap20, backgroundColor: colors.black, overflow: 'hidden' },
+  edge: { flexDirection: 'row', height: STRIP.height, overflow: 'hidden' },
+  bottomEdge: { transform: [{ rotate: '180deg' }] },
+  content: { flex: 1, alignItems: 'center', justifyContent: 'center', right: 50 },
+  button: { width: 147, paddingHorizontal: 0, marginTop: gap.gap32 },
+})

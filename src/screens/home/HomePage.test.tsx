@@ -1,0 +1,116 @@
+import '../../../tests/fakeShop'
+import { act, fireEvent, screen } from '@testing-library/react-native'
+import type { WebConfig } from '@/api/records/config'
+import { LocalSettingsProvider } from '@/data/LocalSettingsProvider'
+import type { ScreenProps } from '@/navigation/routes'
+import { analytics } from '@/platform/services/analytics'
+import { createSampleShop } from '../../../fixtures/createSampleShop'
+import { openFakeShop, pass, setLoggedIn } from '../../../tests/fakeShop'
+import { navigation, openPages } from '../../../tests/openPages'
+import { HomePage } from './HomePage'
+import { HomePageScrollUpProvider } from './HomePageScrollUpProvider'
+import { ACTION_OFFER_CAROUSEL_NAME, getSections } from './sections'
+
+jest.mock('@/platform/services/storeVersion', () => ({ storeVersion: { check: async () => ({ isNeeded: true }) } }))
+
+const sample = createSampleShop({ now: Date.now(), pictureHost: '' })
+const products = sample.products.slice(0, 2).map(({ item }) => item)
+const SECTIONS = ['A', 'B', 'C'].map((name) => ({ name, products }))
+
+const HOME = 'GET 1.1/products/homepage'
+const SALES = 'GET 1.0/categories/sales'
+const BANNERS = 'GET 1.0/banners'
+const MENU = 'GET 1.0/categories/red-menu-tree'
+const OFFERS = 'GET 1.0/timeLimitedOffers/banners?showB2BOffers=true'
+
+const Home = (props: ScreenProps<'Home'>) => (
+  <LocalSettingsProvider>
+    <HomePageScrollUpProvider>
+      <HomePage {...props} />
+    </HomePageScrollUpProvider>
+  </LocalSettingsProvider>
+)
+const Nothing = () => null
+
+const openHome = async (answers: object = {}, config: WebConfig = {}) => {
+  const shop = openFakeShop<string>({
+    [MENU]: { body: { items: sample.redMenu } },
+    [BANNERS]: { body: { items: sample.banners } },
+    [HOME]: { body: SECTIONS },
+    [SALES]: { body: sample.sales },
+    [OFFERS]: { body: [] },
+    'GET 1.0/configuration': { body: config },
+    ...answers,
+  })
+  await openPages({ Home, AdBanner: Nothing, RootBasket: Nothing }, 'Home', {})
+  await pass(3000)
+  return shop
+}
+
+beforeEach(async () => {
+  jest.useFakeTimers()
+  jest.clearAllMocks()
+  await setLoggedIn(false)
+})
+afterEach(() => jest.useRealTimers())
+
+it.each([
+  { names: ['A', 'B', 'C'], hasSales: true, order: ['A', ACTION_OFFER_CAROUSEL_NAME, 'B', 'Akce RYX', 'C'] },
+  { names: ['A'], hasSales: true, order: ['A', ACTION_OFFER_CAROUSEL_NAME, 'Akce RYX'] },
+  { names: ['A', 'B'], hasSales: false, order: ['A', 'B'] },
+  { names: [], hasSales: true, order: [] },
+])('orders the sections $names with sales: $hasSales', ({ names, hasSales, order }) => {
+  const sections = getSections(
+    names.map((name) => ({ name, products })),
+    hasSales,
+  )
+  expect(sections.map(({ id }) => id)).toEqual(order)
+})
+
+it.each([
+  { [BANNERS]: { body: {} }, [HOME]: { body: {} }, [SALES]: { body: {} }, [OFFERS]: { body: {} } },
+  { [BANNERS]: { body: { items: [null] } }, [HOME]: { body: [null, { name: 'A', products: [null] }] } },
+  { [BANNERS]: { status: 404 }, [HOME]: { status: 404 }, [SALES]: { status: 404 }, [OFFERS]: { status: 404 } },
+])('keeps its menu whatever else the shop answers: %j', async (answers) => {
+  jest.spyOn(console, 'error').mockImplementation(() => {})
+  await openHome(answers)
+  expect(screen.getAllByTestId('testIDCategoryItem').length).toBeGreaterThan(0)
+})
+
+it('offers a new version once, when the page is there and nothing covers it', async () => {
+  const TITLE = 'Aktualizujte si aplikaci'
+  await openHome({ [BANNERS]: { delay: 9000, body: { items: [] } } })
+  expect(screen.queryByText(TITLE)).toBeNull()
+  await act(async () => navigation.navigate('RootBasket'))
+  await pass(5000)
+  expect(screen.queryByText(TITLE)).toBeNull()
+
+  await act(async () => navigation.goBack())
+  await pass(1000)
+  await fireEvent.press(screen.getByTestId('testIDModalClose'))
+  await act(async () => navigation.navigate('RootBasket'))
+  await act(async () => navigation.goBack())
+  await pass(1000)
+  expect(screen.queryByText(TITLE)).toBeNull()
+})
+
+it('counts the banner in view once for each return, and reads products again whose offer may have ended', async () => {
+  const offered = [{ ...SECTIONS[0], products: [{ ...products[0], timeLimitedOffer: true }] }]
+  const shop = await openHome({ [HOME]: { body: offered } })
+  expect(shop.count(HOME)).toBe(1)
+  expect(analytics.logEvent).not.toHaveBeenCalled()
+
+  await act(async () => navigation.navigate('RootBasket'))
+  await act(async () => navigation.goBack())
+  await pass(1000)
+  expect(jest.mocked(analytics.logEvent).mock.calls).toEqual([
+    ['view_promotion', { promotion_id: sample.banners[0]?.id, promotion_name: sample.banners[0]?.name }],
+  ])
+  expect(shop.count(HOME)).toBe(2)
+})
+
+it('says farewell when the shop has moved to the web', async () => {
+  await openHome({}, { 'androidConfiguration.redirectAppToUrl': 'https://shop.test' })
+  expect(screen.getByText('Prosím, přejděte na web.')).toBeTruthy()
+  expect(screen.queryByTestId('testIDHomePageSectionList')).toBeNull()
+})

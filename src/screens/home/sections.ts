@@ -1,0 +1,23 @@
+import { getRecords } from '@/api/getRecords'
+import type { HomepageSection } from '@/api/records/home'
+import type { ProductListItem } from '@/api/records/product'
+import { CATEGORY_SALES_TITLE_NAME } from '@/shop/category/salesCategory'
+import { getProducts } from '@/shop/product/getProducts'
+
+/** The place of the time-limited offers among the sections. It is never read by a customer. */
+export const ACTION_OFFER_CAROUSEL_NAME = 'Denní, týdenní, víkendová nabídka'
+
+export type ListSection = { id: string; products: ProductListItem[] }
+
+const OFFERS: ListSection = { id: ACTION_OFFER_CAROUSEL_NAME, products: [] }
+const SALES: ListSection = { id: CATEGORY_SALES_TITLE_NAME, products: [] }
+
+/** While there are sales, the offers and the sales stand among the shop's own sections. */
+export const getSections = (homeSections: readonly HomepageSection[] | undefined, hasSales: boolean): ListSection[] => {
+  const sections = getRecords(homeSections)
+    .map(({ name, products }) => ({ id: name, products: getProducts(products) }))
+    .filter(({ products }) => products.length > 0)
+  const [first, second, ...others] = sections
+
+  return first && hasSales ? [first, OFFERS, ...(second ? [second] : []), SALES, ...others] : sections
+}

@@ -1,0 +1,104 @@
+import { FlashList, type FlashListRef } from '@shopify/flash-list'
+import { type ReactElement, type Ref, useRef } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { getRecords } from '@/api/getRecords'
+import type { MagazineArticle, MagazinePage } from '@/api/records/article'
+import { PagerFooter } from '@/components/lists/Pager'
+import { RecordBoundary } from '@/components/page/boundaries'
+import { PageContainer } from '@/components/page/PageContainer'
+import { Typography } from '@/components/texts/Typography'
+import type { ReadHandle } from '@/data/useApi'
+import { PlainCell } from '@/platform/drawing/plain'
+import { RestWhenCovered } from '@/platform/drawing/RestWhenCovered'
+import { gap, sizes } from '@/theme/tokens'
+import { BigPlimMagArticleCard, SmallPlimMagArticleCard } from './ArticleCards'
+import { Tag } from './Tag'
+
+type ArticleListProps = {
+  ref?: Ref<FlashListRef<MagazineArticle>>
+  articles: MagazineArticle[] | undefined
+  /** How many of the first articles are shown with their pictures. */
+  bigCount?: number
+  openArticle: (id: string) => void
+  header: ReactElement
+  footer: ReactElement
+}
+
+/** Articles below one another, with what stands above and below them. */
+export const ArticleList = ({ ref, articles, bigCount = 0, openArticle, header, footer }: ArticleListProps) => (
+  <RestWhenCovered>
+    <FlashList
+      ref={ref}
+      data={getRecords(articles)}
+      keyExtractor={({ id }) => id}
+      getItemType={(_, index) => (index < bigCount ? 'big' : 'small')}
+      CellRendererComponent={PlainCell}
+      renderItem={({ item, index }) => (
+        <RecordBoundary>
+          {index < bigCount ? (
+            <BigPlimMagArticleCard article={item} onPress={() => openArticle(item.id)} />
+          ) : (
+            <SmallPlimMagArticleCard article={item} onPress={openArticle} />
+          )}
+        </RecordBoundary>
+      )}
+      ListHeaderComponent={header}
+      ListFooterComponent={footer}
+      testID="testIDArticleList"
+    />
+  </RestWhenCovered>
+)
+
+type PagedArticlesPageProps = {
+  read: ReadHandle<MagazinePage>
+  heading: string
+  /** What the articles have in common. */
+  tag: string
+  onPageChange: (page: number) => void
+  openArticle: (id: string) => void
+  end?: ReactElement
+}
+
+/** A page of articles that have something in common, with the way to their other pages. */
+export const PagedArticlesPage = ({ read, heading, tag, onPageChange, openArticle, end }: PagedArticlesPageProps) => {
+  const list = useRef<FlashListRef<MagazineArticle>>(null)
+  const showPage = (page: number) => {
+    list.current?.scrollToOffset({ offset: 0, animated: false })
+    onPageChange(page)
+  }
+
+  return (
+    <PageContainer swr={read} fullscreen scrollable={false} animate={false}>
+      <ArticleList
+        ref={list}
+        articles={read.data?.items}
+        openArticle={openArticle}
+        header={
+          <View style={styles.heading}>
+            <Typography header bold role="heading">
+              {heading}
+            </Typography>
+            <Tag text={tag} />
+          </View>
+        }
+        footer={
+          <>
+            <PagerFooter pager={read.data?.pager} onPageChange={showPage} isInPlimMag style={styles.pager} />
+            {end}
+          </>
+        }
+      />
+    </PageContainer>
+  )
+}
+
+const styles = StyleSheet.create({
+  heading: {
+    alignItems: 'flex-start',
+    gap: gap.gap12,
+    paddingHorizontal: sizes.screenHorizontalPadding,
+    paddingTop: gap.gap24,
+    paddingBottom: gap.gap8,
+  },
+  pager: { paddingTop: gap.gap24, paddingBottom: gap.gap8 },
+})

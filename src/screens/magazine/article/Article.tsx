@@ -1,0 +1,78 @@
+import { useDeferredValue, useState } from 'react'
+import { type NativeScrollEvent, type NativeSyntheticEvent, ScrollView, StyleSheet, View } from 'react-native'
+import type { MagazineArticle } from '@/api/records/article'
+import { ViewWithBackground } from '@/components/page/ViewWithBackground'
+import { Typography } from '@/components/texts/Typography'
+import { TimeUtils } from '@/core/TimeUtils'
+import { colors, gap, sizes } from '@/theme/tokens'
+import { ArticlePicture, TimeInfo, TypeLabel } from '../ArticleCards'
+import { ArticleContent } from './ArticleContent'
+import { BAR_HEIGHT, PageHeader } from './PageHeader'
+
+const ImageSizes = { width: sizes.device.width, height: sizes.device.height / 2 }
+
+/** What these articles are made for is no news to the reader. */
+const TYPES_WITHOUT_LABEL = ['Obsah banneru', 'Landing page']
+
+const useArticleOnScroll = () => {
+  const [isTransparent, setIsTransparent] = useState(true)
+  const onScroll = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) =>
+    setIsTransparent(nativeEvent.contentOffset.y <= ImageSizes.height - BAR_HEIGHT)
+  return { isTransparent, onScroll }
+}
+
+type ArticleProps = { data: MagazineArticle; withHeaderTitle?: boolean; productId?: string }
+
+export const Article = ({ data, withHeaderTitle, productId }: ArticleProps) => {
+  const { isTransparent, onScroll } = useArticleOnScroll()
+  // The picture and the title do not wait for the long text below them.
+  const isTopDrawn = useDeferredValue(true, false)
+  const { author, pubTime, articleLength } = data
+  const facts = [TimeUtils.getLocalDate(pubTime), author].filter(Boolean)
+
+  return (
+    <ViewWithBackground>
+      <PageHeader isTransparent={isTransparent} withHeaderTitle={withHeaderTitle} productId={productId} />
+      <ScrollView onScroll={onScroll} scrollEventThrottle={16} testID="testIDArticle">
+        <ArticleHeader data={data} />
+        <View style={styles.info}>
+          <Typography caption>{facts.map((fact) => `${fact} • `)}</Typography>
+          <TimeInfo readTime={TimeUtils.secondsToMinutes(articleLength)} isInArticleDetail />
+        </View>
+        {isTopDrawn && <ArticleContent data={data} />}
+      </ScrollView>
+    </ViewWithBackground>
+  )
+}
+
+const ArticleHeader = ({ data: { plimPictureUrl, type, title } }: { data: MagazineArticle }) => (
+  <View style={styles.header}>
+    <ArticlePicture uri={plimPictureUrl} style={styles.picture} />
+    <View style={styles.overPicture}>
+      {!TYPES_WITHOUT_LABEL.includes(type) && <TypeLabel type={type} />}
+      <Typography title bold white role="heading" numberOfLines={3}>
+        {title}
+      </Typography>
+    </View>
+  </View>
+)
+
+const styles = StyleSheet.create({
+  header: { ...ImageSizes, backgroundColor: colors.black },
+  picture: { ...ImageSizes, opacity: 0.4 },
+  overPicture: {
+    position: 'absolute',
+    left: 0,
+    right: 0,
+    bottom: 0,
+    padding: sizes.screenHorizontalPadding,
+    gap: gap.gap12,
+  },
+  info: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'center',
+    paddingHorizontal: sizes.screenHorizontalPadding,
+    paddingVertical: gap.gap16,
+  },
+})

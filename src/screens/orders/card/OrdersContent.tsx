@@ -1,0 +1,87 @@
+import { useNavigation } from '@react-navigation/native'
+import { StyleSheet, View } from 'react-native'
+import { getRecords } from '@/api/getRecords'
+import type { OrderRecord, OrderRowRecord } from '@/api/records/order'
+import { Button, type ButtonVariant } from '@/components/buttons/Button'
+import { Pressable } from '@/components/buttons/Pressable'
+import { RecordBoundary } from '@/components/page/boundaries'
+import { Typography } from '@/components/texts/Typography'
+import { ProductPicture } from '@/shop/product/ProductPicture'
+import { border, gap } from '@/theme/tokens'
+import { useColors } from '@/theme/useColors'
+import { getPinBonus } from './orderStatus'
+
+/** The PIN for the counter. While an order is being brought there, the card itself tells it. */
+export const PinBonus = ({ order }: { order: OrderRecord }) => {
+  const borderColor = useColors()['border-tertiary']
+  const pin = getPinBonus(order)
+  const isToldElsewhere = order.contactlessPickup === 'PREPARING' || order.contactlessPickup === 'READY'
+
+  return pin && !isToldElsewhere ? (
+    <View style={[styles.pin, { borderColor }]}>
+      <Typography center>
+        PIN <Typography bold>{pin}</Typography>
+      </Typography>
+    </View>
+  ) : null
+}
+
+const UNAVAILABLE: string[] = ['NOT_SALEABLE', 'SOLD_OUT']
+const SERVICES = 'Služby'
+
+const ProductLine = ({ row: { product, quantity }, isFaded }: { row: OrderRowRecord; isFaded: boolean }) => {
+  const { navigate } = useNavigation()
+  const hasPicture = !!product.category && product.category !== SERVICES
+
+  return (
+    <Pressable
+      role="link"
+      disabled={UNAVAILABLE.includes(product.sellingState)}
+      onPress={() => navigate('RootProductDetail', { item: product })}
+      style={[styles.product, (isFaded || quantity === 0) && styles.faded]}
+    >
+      <ProductPicture uri={hasPicture ? product.thumbUrl : undefined} width={48} height={48} />
+      <Typography link style={styles.name} testID="testIDOrdersPageProductName">
+        {product.name}
+      </Typography>
+    </Pressable>
+  )
+}
+
+type OrdersContentProps = {
+  order: OrderRecord
+  withPin?: boolean
+  actionButton?: { onPress: () => void; variant: ButtonVariant; text: string }
+}
+
+/** What was ordered. Nothing for an order without rows. */
+export const OrdersContent = ({ order, withPin = true, actionButton }: OrdersContentProps) => {
+  const rows = getRecords(order.orderRows)
+  const goods = rows.filter(({ product, transport }) => product && !transport && product.sellingState !== 'NOT_VISIBLE')
+
+  return rows.length > 0 ? (
+    <View style={styles.content}>
+      {withPin && <PinBonus order={order} />}
+      {goods.map((row, index) => (
+        // biome-ignore lint/suspicious/noArrayIndexKey: the same service can stand in an order twice
+        <RecordBoundary key={`${row.product.id} ${index}`}>
+          <ProductLine row={row} isFaded={order.canceled} />
+        </RecordBoundary>
+      ))}
+      {!!order.customerCode && <Typography>Označení objednávky: {order.customerCode}</Typography>}
+      {actionButton && (
+        <Button variant={actionButton.variant} enabledSuccessPressed={false} onPress={actionButton.onPress}>
+          {actionButton.text}
+        </Button>
+      )}
+    </View>
+  ) : null
+}
+
+const styles = StyleSheet.create({
+  content: { gap: gap.gap12, padding: gap.gap12 },
+  pin: { borderWidth: 1, borderRadius: border.radiusMedium, padding: gap.gap8 },
+  product: { flexDirection: 'row', alignItems: 'center', gap: gap.gap12 },
+  faded: { opacity: 0.4 },
+  name: { flex: 1 },
+})

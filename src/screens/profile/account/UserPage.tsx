@@ -1,0 +1,54 @@
+import type { UserData } from '@/api/records/user'
+import { PageContainer } from '@/components/page/PageContainer'
+import { useInAppBrowser } from '@/components/texts/useInAppBrowser'
+import { useUserData } from '@/data/userData'
+import type { ScreenProps } from '@/navigation/routes'
+import { useIsInProgressLogout, useLogout } from '@/state/session/authHooks'
+import { MyRyxAuthorizedPage } from './MyRyxAuthorizedPage'
+import { getInfoMenuActions, type OpenRoute } from './menus/infoMenuActions'
+import { getBadgeCount } from './menus/menuCounts'
+
+/** Half a name says nothing: the e-mail below it does. */
+const getFullName = ({ firstName, lastName }: UserData) => (firstName && lastName ? `${firstName} ${lastName}` : '')
+
+const getRyxMenuActions = (open: OpenRoute, { menuItems, bonusPoints }: UserData) => ({
+  orders: { onPress: () => open('Orders'), badge: getBadgeCount(menuItems, 'ORDERS'), type: 'classic' as const },
+  'my-purchases': { onPress: () => open('MyPurchases') },
+  complaintsMenu: { onPress: () => open('ComplaintsMenu') },
+  'my-content': { onPress: () => open('MyContent') },
+  'bonus-club': { onPress: () => open('BonusClub'), badge: bonusPoints ?? undefined, type: 'bonusClub' as const },
+  settings: { onPress: () => open('Settings') },
+  privacy: { onPress: () => open('Privacy') },
+})
+
+export const UserPage = ({ navigation }: ScreenProps<'UserRyx'>) => {
+  const user = useUserData()
+  const logout = useLogout()
+  const isInProgressLogout = useIsInProgressLogout()
+  const { openLink } = useInAppBrowser()
+  const { data } = user
+
+  return (
+    <PageContainer
+      swr={user}
+      isForCustomers
+      fullscreen
+      scrollable
+      animate={false}
+      testID="testIDMyRyxAuthorizedPageScrollView"
+    >
+      {data && (
+        <MyRyxAuthorizedPage
+          ryxItems={getRyxMenuActions(navigation.navigate, data)}
+          infoItems={getInfoMenuActions(navigation.navigate, openLink)}
+          onLogoutPress={() => void logout()}
+          userName={getFullName(data)}
+          email={data.email}
+          alias={data.alias}
+          avatarUri={data.avatar}
+          isInProgressLogout={isInProgressLogout}
+        />
+      )}
+    </PageContainer>
+  )
+}

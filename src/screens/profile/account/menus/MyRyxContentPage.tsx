@@ -1,0 +1,35 @@
+import { MenuItems } from '@/components/lists/MenuItems'
+import { PageContainer } from '@/components/page/PageContainer'
+import { useUserData } from '@/data/userData'
+import type { ScreenProps } from '@/navigation/routes'
+import { useCompareDataCount } from '@/shop/comparison/comparison'
+import { getMyRyxContentMenuItems } from './accountMenus'
+import type { OpenRoute } from './infoMenuActions'
+import { getAllCount } from './menuCounts'
+
+export const MyRyxContentPage = ({ navigation }: ScreenProps<'MyContent'>) => {
+  const user = useUserData()
+  const comparedCount = useCompareDataCount()
+  const counts = user.data?.menuItems
+  const open: OpenRoute = navigation.navigate
+  const lead = (route: Parameters<OpenRoute>[0], badge?: number) => ({
+    onPress: () => open(route),
+    badge,
+    type: 'classic' as const,
+  })
+
+  return (
+    <PageContainer swr={user} isForCustomers fullscreen padding scrollable animate={false}>
+      <MenuItems
+        items={getMyRyxContentMenuItems({
+          favorites: lead('UserFavorites', getAllCount(counts, 'FAVORITE_PRODUCTS')),
+          compares: lead('UserProductCompare', comparedCount),
+          'user-product-lists': lead('UserProductLists', getAllCount(counts, 'PRODUCT_LISTS')),
+          watchdogs: lead('WatchDogs', getAllCount(counts, 'PRICES_AND_NEWS_MONITORING')),
+          reviews: lead('Reviews', getAllCount(counts, 'REVIEWS')),
+          discussionContributions: lead('UserDiscussionContributions', getAllCount(counts, 'COMMENTS')),
+        })}
+      />
+    </PageContainer>
+  )
+}

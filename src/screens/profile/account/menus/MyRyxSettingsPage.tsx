@@ -1,0 +1,26 @@
+import { MenuItems } from '@/components/lists/MenuItems'
+import { Template } from '@/components/page/Template'
+import { useUserData } from '@/data/userData'
+import type { ScreenProps } from '@/navigation/routes'
+import { getMyRyxSettingsMenuItems } from './accountMenus'
+import { getAllCount } from './menuCounts'
+
+export const MyRyxSettingsPage = ({ navigation }: ScreenProps<'Settings'>) => {
+  const { data } = useUserData()
+
+  return (
+    <Template padding animate={false}>
+      <MenuItems
+        items={getMyRyxSettingsMenuItems({
+          'billing-addresses': { onPress: () => navigation.navigate('RootBillingAddress') },
+          'shipping-addresses': {
+            onPress: () => navigation.navigate('DeliveryAddress'),
+            badge: getAllCount(data?.menuItems, 'DELIVERY_ADDRESSES'),
+            type: 'classic',
+          },
+          'additional-settings': { onPress: () => navigation.navigate('AdditionalSettings') },
+        })}
+      />
+    </Template>
+  )
+}

@@ -1,0 +1,60 @@
+import { CACHED_API } from '@/api/CACHED_API'
+import type { MarketingSettings } from '@/api/records/marketing'
+import { Popup } from '@/core/Popup'
+import { type ReadHandle, useApiInScreen } from '@/data/useApi'
+import { useIsLoggedIn } from '@/state/session/authHooks'
+import { useStore } from '@/state/store/useStore'
+
+/** The record that the shop holds, and the line of writes on their way to it. */
+type Writes = { saved: MarketingSettings; last: Promise<void> }
+
+/** A line outlives the page, but not the customer's session. */
+let writes: Writes | undefined
+useStore.subscribe(({ auth }, { auth: former }) => {
+  if (former.isLoggedIn && !auth.isLoggedIn) {
+    writes = undefined
+  }
+})
+
+const send = async (own: Writes, change: Partial<MarketingSettings>) => {
+  // What one customer pressed must not reach the next one's record.
+  if (own !== writes) {
+    return
+  }
+  const record = { ...own.saved, ...change }
+  const result = await useStore.getState().marketingCommunication.modifyMarketingCommunication(record)
+  if (result.ok) {
+    own.saved = record
+  } else {
+    Popup.show(result.error ?? '')
+  }
+}
+
+const modifySettings = async (
+  mutate: ReadHandle<MarketingSettings>['mutate'],
+  shown: MarketingSettings,
+  change: Partial<MarketingSettings>,
+) => {
+  void mutate({ ...shown, ...change }, { revalidate: false })
+  writes ??= { saved: shown, last: Promise.resolve() }
+  const own = writes
+  const turn = own.last.then(() => send(own, change))
+  own.last = turn
+  await turn
+  if (own === writes && own.last === turn) {
+    writes = undefined
+    void mutate(own.saved)
+  }
+}
+
+/**
+ * The customer's consents. The shop takes them only all together, so the writes go one by one, each with what the shop
+ * accepted before it. A press shows at once; after the last write the page shows what the shop holds.
+ */
+export const useMarketingCommunication = () => {
+  const read = useApiInScreen(CACHED_API.MARKETINGCOMMUNICATION, useIsLoggedIn())
+  const modify = (shown: MarketingSettings, change: Partial<MarketingSettings>) =>
+    modifySettings(read.mutate, shown, change)
+
+  return { read, modify }
+}

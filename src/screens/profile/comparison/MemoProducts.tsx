@@ -1,0 +1,36 @@
+import { StyleSheet } from 'react-native'
+import { useAddToCart } from '@/shop/cart/useAddToCart'
+import { useCompareRemoveProduct } from '@/shop/comparison/comparison'
+import { useColors } from '@/theme/useColors'
+import type { CompareColumnProduct } from './compareColumns'
+import { COLUMN_WIDTH, TILE_MARGIN, TILE_PADDING } from './compareSizes'
+import { ProductTileComparison } from './ProductTileComparison'
+
+type MemoProductsProps = { product: CompareColumnProduct; openProduct: (product: { id: string }) => void }
+
+/** The head of a column. */
+export const MemoProducts = ({ product, openProduct }: MemoProductsProps) => {
+  const { id, name, normalPrice } = product
+  const { remove } = useCompareRemoveProduct()
+  const { onAddPress, variant } = useAddToCart(id, name, normalPrice)
+
+  return (
+    <ProductTileComparison
+      product={product}
+      onPress={() => openProduct({ id })}
+      remove={() => void remove(id)}
+      onAddPress={() => void onAddPress()}
+      variant={variant}
+      style={[styles.frame, { borderColor: useColors()['compare-line'] }]}
+    />
+  )
+}
+
+const styles = StyleSheet.create({
+  frame: {
+    width: COLUMN_WIDTH,
+    paddingHorizontal: TILE_PADDING,
+    marginBottom: TILE_MARGIN,
+    borderRightWidth: 1,
+  },
+})

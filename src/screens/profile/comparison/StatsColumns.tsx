@@ -1,0 +1,82 @@
+import { useState } from 'react'
+import { View } from 'react-native'
+import { ColumnScroller } from '@/platform/drawing/ColumnScroller'
+import { PlainView } from '@/platform/drawing/plain'
+import { sizes } from '@/theme/tokens'
+import { Column } from './Column'
+import type { CompareColumn } from './compareColumns'
+import { createRows, getRowsBetween } from './compareRows'
+import { COLUMN_WIDTH, DIFF_CHECK_HEIGHT, SURROUNDING_PADDING, TILE_HEIGHT, TILE_MARGIN } from './compareSizes'
+import { MemoProducts } from './MemoProducts'
+import { Line, MemoDiffCheck, MemoSectionHeader } from './rowLabels'
+
+/** How many columns are drawn on each side of those on screen, so that a swipe finds them there. */
+const SPARE_COLUMNS = 2
+
+type StatsColumnsProps = {
+  columns: CompareColumn[]
+  /** How far the page is scrolled down. */
+  scrolledBy: number
+  onlyDiff: boolean
+  toggleDiff: () => void
+  openProduct: (product: { id: string }) => void
+}
+
+/** The compared products side by side. Of hundreds of rows and dozens of columns it draws those near the screen. */
+export const StatsColumns = ({ columns, scrolledBy, onlyDiff, toggleDiff, openProduct }: StatsColumnsProps) => {
+  const [expandedIds, setExpandedIds] = useState<string[]>([])
+  const [firstColumn, setFirstColumn] = useState(0)
+  const headHeight = TILE_HEIGHT + TILE_MARGIN + (columns.length > 1 ? DIFF_CHECK_HEIGHT : 0)
+  const top = scrolledBy - headHeight - sizes.device.height
+  const rows = getRowsBetween(
+    createRows(columns[0]?.columnValues ?? [], expandedIds),
+    top,
+    top + 3.5 * sizes.device.height,
+  )
+  // The scroller does not tell when its end has come nearer.
+  const first = Math.min(firstColumn, columns.length - 2)
+
+  const toggle = (id: string) =>
+    setExpandedIds((ids) => (ids.includes(id) ? ids.filter((expandedId) => expandedId !== id) : [...ids, id]))
+
+  const labels = (
+    <>
+      <View pointerEvents="none" style={{ height: TILE_HEIGHT + TILE_MARGIN }} />
+      {columns.length > 1 && <MemoDiffCheck onlyDiff={onlyDiff} toggleDiff={toggleDiff} />}
+      <View pointerEvents="none" style={{ height: rows.above }} />
+      {rows.shown.map(({ key, label, line }) =>
+        line === undefined ? (
+          <MemoSectionHeader
+            key={key}
+            heading={label}
+            isExpanded={expandedIds.includes(key)}
+            toggle={() => toggle(key)}
+          />
+        ) : (
+          <Line key={key} title={label} />
+        ),
+      )}
+    </>
+  )
+
+  return (
+    <ColumnScroller
+      columnWidth={COLUMN_WIDTH}
+      inset={SURROUNDING_PADDING}
+      labels={labels}
+      onMove={(offset) => setFirstColumn(Math.floor(offset / COLUMN_WIDTH))}
+    >
+      {columns.map((column, index) => (
+        <PlainView key={column.columnId} style={{ width: COLUMN_WIDTH, height: headHeight + rows.height }}>
+          {index >= first - SPARE_COLUMNS && index <= first + 2 + SPARE_COLUMNS && (
+            <>
+              <MemoProducts product={column.product} openProduct={openProduct} />
+              <PlainView style={{ height: headHeight - TILE_HEIGHT - TILE_MARGIN + rows.above }} />
+              <Column column={column} rows={rows.shown} />
+            </>
+          )}
+        </PlainView>
+      ))}
+    </ColumnScroller>
+  )
+}

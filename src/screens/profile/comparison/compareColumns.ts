@@ -1,0 +1,83 @@
+import { getRecords } from '@/api/getRecords'
+import type {
+  ComparedProduct,
+  CompareParameter,
+  CompareParamsGroup,
+  CompareParamsProduct,
+} from '@/api/records/comparison'
+
+export type CompareLine = CompareParameter & { value: string }
+export type CompareSection = { id: string; heading: string; values: CompareLine[] }
+
+/** A product that only the parameters know has no price yet. */
+export type CompareColumnProduct = Pick<
+  ComparedProduct,
+  'id' | 'name' | 'thumbUrl' | 'saleableFrom' | 'timeLimitedOffer'
+> &
+  Partial<ComparedProduct>
+
+const toColumnProduct = ({ title, pictureUrl, ...product }: CompareParamsProduct): CompareColumnProduct => ({
+  ...product,
+  name: title,
+  thumbUrl: pictureUrl,
+})
+
+/** One product. All columns have the same sections with the same lines, so that these stand side by side. */
+export type CompareColumn = { columnId: string; product: CompareColumnProduct; columnValues: CompareSection[] }
+
+export const ALL_PRODUCTS = 0
+
+/** The parameters of one product group, or of all compared products. */
+export const getCurrentParams = (entries: CompareParamsGroup[], groupId: number) =>
+  groupId === ALL_PRODUCTS
+    ? entries[0]
+    : entries.find(({ productGroups }) => productGroups?.length === 1 && productGroups[0]?.groupId === groupId)
+
+/** What the comparison shows. Which values are the same is the shop's decision. */
+export const normalizeParams = (
+  entries: CompareParamsGroup[],
+  comparedProducts: ComparedProduct[],
+  onlyDiff: boolean,
+  groupId: number,
+): CompareColumn[] => {
+  const entry = getCurrentParams(entries, groupId)
+  if (!entry || comparedProducts.length === 0) {
+    return []
+  }
+  const names = entry.techParamGroupNames ?? []
+  const isShown = (same: Record<string, boolean> | undefined, id: string) => !(onlyDiff && same?.[id])
+  const sections = Object.entries(entry.techParamsHierarchy ?? {})
+    .filter(([name]) => isShown(entry.onlySameParamsInGroupMap, name))
+    .map(([name, parameters]) => ({
+      name,
+      parameters: getRecords(parameters).filter(({ id }) => isShown(entry.techSameParamValues, id)),
+    }))
+    // A group that the list of names lacks comes before all others.
+    .sort((first, second) => names.indexOf(first.name) - names.indexOf(second.name))
+
+  return getRecords(entry.products).map((product) => {
+    const values = entry.techParamsValues?.[product.id]
+    return {
+      columnId: product.id,
+      product: comparedProducts.find(({ id }) => id === product.id) ?? toColumnProduct(product),
+      columnValues: sections.map(({ name, parameters }) => ({
+        id: name,
+        heading: name,
+        values: parameters.map((parameter) => ({ ...parameter, value: values?.[parameter.id] ?? '-' })),
+      })),
+    }
+  })
+}
+
+export type CompareGroupOption = { label: string; count: number }
+
+/** The groups to choose from, by their ids. An object gives whole numbers in their order, all products first. */
+export const getGroupOptions = (entries: CompareParamsGroup[]): Record<number, CompareGroupOption> => {
+  const groups = getRecords(entries[0]?.productGroups)
+  return groups.length === 0
+    ? {}
+    : {
+        [ALL_PRODUCTS]: { label: 'Všechny produkty', count: groups.reduce((sum, { count }) => sum + count, 0) },
+        ...Object.fromEntries(groups.map(({ groupId, title, count }) => [groupId, { label: title, count }])),
+      }
+}

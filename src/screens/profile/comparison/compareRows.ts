@@ -1,0 +1,32 @@
+import type { CompareSection } from './compareColumns'
+import { SECTION_HEADER_HEIGHT, TITLE_HEIGHT, VALUE_HEIGHT } from './compareSizes'
+
+/** One row of all columns: the header of a section, or with `line` one of its parameters. */
+export type CompareRow = { key: string; label: string; section: number; line?: number }
+
+/** The rows of the sections that have any, with the lines of the expanded ones. */
+export const createRows = (sections: CompareSection[], expandedIds: string[]): CompareRow[] =>
+  sections.flatMap(({ id, heading, values }, section) => {
+    const header = { key: id, label: heading, section }
+    const lines = values.map(({ id: lineId, title }, line) => ({ key: `${id}/${lineId}`, label: title, section, line }))
+    return lines.length === 0 ? [] : [header, ...(expandedIds.includes(id) ? lines : [])]
+  })
+
+const getHeight = ({ line }: CompareRow) => (line === undefined ? SECTION_HEADER_HEIGHT : TITLE_HEIGHT + VALUE_HEIGHT)
+
+/** The rows between two heights, and the room that those above and all rows take. */
+export const getRowsBetween = (rows: CompareRow[], top: number, bottom: number) => {
+  const shown: CompareRow[] = []
+  let above = 0
+  let height = 0
+  for (const row of rows) {
+    const end = height + getHeight(row)
+    if (end <= top) {
+      above = end
+    } else if (height < bottom) {
+      shown.push(row)
+    }
+    height = end
+  }
+  return { shown, above, height }
+}

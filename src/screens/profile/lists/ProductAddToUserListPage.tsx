@@ -1,0 +1,109 @@
+import { zodResolver } from '@hookform/resolvers/zod'
+import { useForm } from 'react-hook-form'
+import { View } from 'react-native'
+import { z } from 'zod'
+import { getRecords } from '@/api/getRecords'
+import type { ProductListVisibility, UserProductList } from '@/api/records/userList'
+import { Button } from '@/components/buttons/Button'
+import { FormSelect, useFormFields } from '@/components/inputs/formFields'
+import { styles } from '@/components/inputs/forms'
+import { getSaveButtonVariantAndText } from '@/components/inputs/submitting'
+import { PageContainer } from '@/components/page/PageContainer'
+import { Popup } from '@/core/Popup'
+import { PromiseStatus } from '@/core/results'
+import { useSingleRun } from '@/core/useSingleRun'
+import type { ScreenProps } from '@/navigation/routes'
+import { addProductToList, changeListVisibility, rereadProductLists, useUserProductListsData } from './productLists'
+import { getProductListVisibility, orderVisibilityItems } from './productListVisibility'
+
+/** Stands for the list of a customer who has none. */
+const EMPTY_ITEM_STRING = '_emptyItem'
+
+const ValidationSchema = z.object({
+  LIST: z.string().refine((id) => id !== EMPTY_ITEM_STRING, 'Je nutné vytvořit nový seznam'),
+  PRIVACY: z.custom<ProductListVisibility>(),
+})
+
+const addToList = async (productId: string, list: UserProductList, visibility: ProductListVisibility) => {
+  const added = await addProductToList(list.id, productId)
+  return added.status === PromiseStatus.SUCCESS ? changeListVisibility(list, visibility) : added
+}
+
+/** Puts a product into one of the customer's lists. */
+export const ProductAddToUserListPage = ({ route, navigation }: ScreenProps<'RootProductAddToUserList'>) => {
+  const { productId } = route.params
+  const lists = useUserProductListsData()
+
+  const save = async (list: UserProductList, visibility: ProductListVisibility) => {
+    const result = await addToList(productId, list, visibility)
+    if (result.status === PromiseStatus.FAIL) {
+      Popup.show(result.error)
+      return
+    }
+    await rereadProductLists()
+    if (navigation.isFocused()) {
+      navigation.goBack()
+    }
+    Popup.show('Zboží bylo přidáno do seznamu')
+  }
+
+  return (
+    <PageContainer swr={lists} isForCustomers fullscreen padding>
+      <AddToProductsList
+        lists={getRecords(lists.data?.items)}
+        onSubmitAdding={save}
+        onCreatePress={() => navigation.replace('RootProductCreateUserList', { productId })}
+      />
+    </PageContainer>
+  )
+}
+
+type AddToProductsListProps = {
+  lists: UserProductList[]
+  onSubmitAdding: (list: UserProductList, visibility: ProductListVisibility) => Promise<void>
+  onCreatePress: () => void
+}
+
+const AddToProductsList = ({ lists, onSubmitAdding, onCreatePress }: AddToProductsListProps) => {
+  const form = useForm({
+    defaultValues: { LIST: lists[0]?.id ?? EMPTY_ITEM_STRING, PRIVACY: getProductListVisibility(lists[0]?.visibility) },
+    resolver: zodResolver(ValidationSchema),
+  })
+  const fields = useFormFields(form)
+  // Once the chosen list is gone, the field shows the first one.
+  const findList = (id: string) => lists.find((list) => list.id === id) ?? lists[0]
+  const { run: save, isRunning } = useSingleRun(
+    form.handleSubmit(async ({ LIST, PRIVACY }) => {
+      const list = findList(LIST)
+      await (list && onSubmitAdding(list, PRIVACY))
+    }),
+  )
+  const [variant, text] = getSaveButtonVariantAndText(false, isRunning)
+  const items = Object.fromEntries(lists.map(({ id, title }) => [id, { label: title }]))
+
+  return (
+    <>
+      <FormSelect
+        fields={fields}
+        name="LIST"
+        label="Vyberte seznam"
+        items={lists.length > 0 ? items : { [EMPTY_ITEM_STRING]: { label: 'Nemáte žádný existující seznam' } }}
+        disabled={lists.length === 0}
+        onChoice={(id) => form.setValue('PRIVACY', getProductListVisibility(findList(id)?.visibility))}
+      />
+      <FormSelect
+        fields={fields}
+        name="PRIVACY"
+        label="Nastavení soukromí"
+        items={orderVisibilityItems(getProductListVisibility(lists[0]?.visibility))}
+      />
+      <View style={styles.spacer} />
+      <Button status="OUTLINED" onPress={onCreatePress} style={styles.button}>
+        Vytvořit nový seznam
+      </Button>
+      <Button variant={variant} onPress={save} style={styles.button}>
+        {text}
+      </Button>
+    </>
+  )
+}

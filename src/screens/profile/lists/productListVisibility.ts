@@ -1,0 +1,34 @@
+import type { ProductListVisibility } from '@/api/records/userList'
+import { IconEyeCrossed, IconLock, IconLockOpen } from '@/components/icons/icons'
+import type { SelectboxOption } from '@/components/inputs/Selectbox'
+
+/** Who may see a product list. */
+export const VISIBILITY_ITEMS = {
+  PRIVATE: {
+    label: 'Soukromý',
+    helpText: 'Soukromý seznam nelze sdílet, vidíte jej pouze vy.',
+    LeftIcon: IconLock,
+  },
+  PUBLIC: {
+    label: 'Veřejný',
+    helpText: 'Veřejný seznam lze sdílet a je dostupný pro ostatní uživatele.',
+    LeftIcon: IconLockOpen,
+  },
+  HIDDEN: {
+    label: 'Skrytý',
+    helpText: 'Skrytý seznam vidíte pouze vy a uživatelé, kterým ho budete sdílet.',
+    LeftIcon: IconEyeCrossed,
+  },
+} satisfies Record<ProductListVisibility, SelectboxOption>
+
+export const checkIsProductListVisibility = (value: unknown): value is ProductListVisibility =>
+  Object.keys(VISIBILITY_ITEMS).includes(String(value))
+
+/** The shop may know more kinds than the application: those are treated as the narrowest one. */
+export const getProductListVisibility = (value: unknown) => (checkIsProductListVisibility(value) ? value : 'PRIVATE')
+
+/** The choices with the present one at the top. */
+export const orderVisibilityItems = (first: ProductListVisibility) => ({
+  [first]: VISIBILITY_ITEMS[first],
+  ...VISIBILITY_ITEMS,
+})

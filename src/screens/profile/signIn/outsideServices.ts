@@ -1,0 +1,98 @@
+import type { ExternalServiceCode } from '@/api/records/session'
+import { POPUP } from '@/core/Popup'
+import { SYSTEM } from '@/core/system'
+import { appleSignIn } from '@/platform/signIn/apple'
+import { facebookSignIn } from '@/platform/signIn/facebook'
+import { googleSignIn } from '@/platform/signIn/google'
+import { openIdSignIn } from '@/platform/signIn/openId'
+import { SETTINGS } from '@/platform/system/settings'
+import { type CustomerNames, ExternalService } from '@/state/session/externalServices'
+
+/** What the shop's server redeems with the outside service. */
+type Credential = { token: string | null; service: ExternalServiceCode; names?: CustomerNames }
+
+export type OutsideService = {
+  name: string
+  /** Null when the customer cancelled. */
+  ask: () => Promise<Credential | null>
+  errorText: string
+  cancelText?: string
+}
+
+const askApple = async (): Promise<Credential | null> => {
+  const answer = await appleSignIn.signIn()
+  if (!answer) return null
+  const { authorizationCode: token, isAuthorized, firstName, lastName } = answer
+  if (!isAuthorized || (SYSTEM.isIos && !token)) {
+    throw new Error('Apple did not authorise the customer')
+  }
+  return {
+    token,
+    service: SYSTEM.isIos ? ExternalService.APPLE_IOS : ExternalService.APPLE_ANDROID,
+    ...(firstName && lastName && { names: { firstName, lastName } }),
+  }
+}
+
+const askFacebook = async (): Promise<Credential | null> => {
+  if (!(await facebookSignIn.signIn(['public_profile', 'email']))) return null
+  const token = await facebookSignIn.getAccessToken()
+  if (!token) throw new Error('Missing token')
+  // A token that Facebook itself does not accept is of no use to the shop.
+  await facebookSignIn.getProfile(token)
+  return { token, service: ExternalService.FACEBOOK }
+}
+
+const askGoogle = async (): Promise<Credential | null> => {
+  const answer = await googleSignIn.signIn()
+  const service = SYSTEM.isAndroid ? ExternalService.GOOGLE : ExternalService.GOOGLE_MOBILE
+  return answer && { token: answer.serverAuthCode, service }
+}
+
+const ESSENTIAL = { essential: true }
+const MOJE_ID_CLAIMS = {
+  userinfo: {
+    mojeid_address_bill: null,
+    mojeid_address_ship_company_name: null,
+    name: ESSENTIAL,
+    nickname: null,
+    mojeid_address_def: null,
+    mojeid_ident_vat: null,
+    phone_number: null,
+    given_name: ESSENTIAL,
+    mojeid_vat: null,
+    family_name: ESSENTIAL,
+    email: ESSENTIAL,
+    openid2_id: ESSENTIAL,
+  },
+}
+
+const askMojeId = async (): Promise<Credential | null> => {
+  const token = await openIdSignIn.authorize({
+    authorizationEndpoint: `${SETTINGS.mojeId.host}/oidc/authorization/`,
+    clientId: SETTINGS.mojeId.clientId,
+    redirectUri: `${SETTINGS.hosts.PRODUCTION}/mojeid/verify/mobile`,
+    scopes: ['openid', 'profile', 'email', 'address', 'phone'],
+    extraParams: { claims: JSON.stringify(MOJE_ID_CLAIMS) },
+  })
+  return token === null ? null : { token, service: ExternalService.MOJE_ID }
+}
+
+export const FACEBOOK: OutsideService = {
+  name: 'Facebook',
+  ask: askFacebook,
+  errorText: POPUP.facebookSignInError,
+  cancelText: POPUP.facebookSignInCancelled,
+}
+export const GOOGLE: OutsideService = {
+  name: 'Google',
+  ask: askGoogle,
+  errorText: POPUP.gmailSignInError,
+  cancelText: POPUP.gmailSignInCancelled,
+}
+export const MOJE_ID: OutsideService = { name: 'mojeID', ask: askMojeId, errorText: POPUP.mojeIdSignInError }
+export const APPLE: OutsideService = {
+  name: 'Apple',
+  ask: askApple,
+  errorText: POPUP.appleSignInError,
+  cancelText: POPUP.appleSignInCancelled,
+}

@@ -1,0 +1,93 @@
+import { zodResolver } from '@hookform/resolvers/zod'
+import { type FieldValues, useForm } from 'react-hook-form'
+import { View } from 'react-native'
+import type { z } from 'zod'
+import { Button } from '@/components/buttons/Button'
+import { FormSelect, FormTextInput, getReturnKey, useFormFields } from '@/components/inputs/formFields'
+import { styles } from '@/components/inputs/forms'
+import type { SelectboxOption } from '@/components/inputs/Selectbox'
+import { getButtonVariant } from '@/components/inputs/submitting'
+import type { TextInputProps } from '@/components/inputs/TextInput'
+import { Typography } from '@/components/texts/Typography'
+import { useSingleRun } from '@/core/useSingleRun'
+import { dismissKeyboard } from '@/platform/drawing/keyboard'
+import { gap } from '@/theme/tokens'
+
+type AddressField = Pick<TextInputProps, 'helpText' | 'keyboardType' | 'autoComplete' | 'textContentType'> & {
+  label: string
+  /** A choice in place of a text. */
+  items?: Record<string, SelectboxOption>
+}
+
+/** One row for each field, in the order in which they are drawn. */
+export type AddressFields<Values> = { [Key in keyof Values]: AddressField }
+
+type AddressFormProps<Values extends FieldValues> = {
+  title: string
+  fields: AddressFields<Values>
+  schema: z.ZodType<FieldValues, FieldValues>
+  /** Taken once. What it holds besides the fields comes back untouched. */
+  initialValues: Values
+  buttonText: string
+  /** An address that begins empty can't be sent before something is typed. */
+  isNew?: boolean
+  /** Whether the keyboard's return key leads to the next field. */
+  isChained?: boolean
+  onSubmit: (values: Values) => Promise<unknown>
+}
+
+export const AddressForm = <Values extends FieldValues>({
+  title,
+  fields,
+  schema,
+  initialValues,
+  buttonText,
+  isNew = false,
+  isChained = true,
+  onSubmit,
+}: AddressFormProps<Values>) => {
+  const form = useForm<FieldValues>({
+    defaultValues: initialValues,
+    // The rules trim some fields, but the shop gets what was typed.
+    resolver: zodResolver(schema, undefined, { raw: true }),
+  })
+  const { errors, isDirty } = form.formState
+  const formFields = useFormFields(form)
+  const { run: submit, isRunning } = useSingleRun(form.handleSubmit((values) => onSubmit(values as Values)))
+
+  const rows = Object.entries<AddressField>(fields)
+  const chain = isChained ? rows.flatMap(([name, { items }]) => (items ? [] : name)) : []
+
+  return (
+    <View style={styles.form}>
+      <Typography h3 bold role="heading" marginVertical={gap.gap12}>
+        {title}
+      </Typography>
+      {rows.map(([name, { items, ...field }]) =>
+        items ? (
+          <FormSelect key={name} fields={formFields} name={name} label={field.label} items={items} />
+        ) : (
+          <FormTextInput
+            key={name}
+            {...field}
+            {...getReturnKey(formFields, chain, name)}
+            fields={formFields}
+            name={name}
+            isErrorLate
+          />
+        ),
+      )}
+      <View style={styles.spacer} />
+      <Button
+        variant={getButtonVariant(Object.keys(errors).length === 0, isRunning, isDirty || !isNew)}
+        onPress={() => {
+          dismissKeyboard()
+          void submit()
+        }}
+        style={styles.button}
+      >
+        {buttonText}
+      </Button>
+    </View>
+  )
+}

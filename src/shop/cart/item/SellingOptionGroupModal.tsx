@@ -1,0 +1,104 @@
+import { useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import type { SellingOptionGroup } from '@/api/records/sellingOption'
+import { Button, ButtonVariant } from '@/components/buttons/Button'
+import { SelectBoxItem } from '@/components/inputs/SelectBoxItem'
+import { waitBeforeSuccessCallback } from '@/components/inputs/submitting'
+import { Modal } from '@/components/notices/Modal'
+import { Typography } from '@/components/texts/Typography'
+import { log } from '@/core/log'
+import { Popup } from '@/core/Popup'
+import type { ActionResult } from '@/core/results'
+import { useSingleRun } from '@/core/useSingleRun'
+import { getPriceAdvanced } from '@/shop/product/price'
+import { AddedPoints } from './AddedPoints'
+import { getOptionRows, OptionType, useSelectOption } from './sellingOptionChoice'
+import { getSellingOptionIcon } from './sellingOptionIcons'
+
+/** Sets the option of a basket line. Without an option there is nothing to set. */
+export type ConfirmOption = (optionId: string, reducedMode: boolean) => Promise<ActionResult>
+
+const confirmSafely = async (onConfirm: ConfirmOption, optionId: string, reducedMode: boolean) => {
+  try {
+    return await onConfirm(optionId, reducedMode)
+  } catch (failure) {
+    void log.error(`Encountered error when choosing selling option ${optionId}`, failure)
+    Popup.show('Nepodařilo se zvolit danou službu.')
+    return undefined
+  }
+}
+
+type OptionRowContentProps = ReturnType<typeof getOptionRows>[number] & { canSpendPoints: boolean }
+
+const OptionRowContent = ({ option, type, canSpendPoints }: OptionRowContentProps) => {
+  const { price, label, shortLabel } = option
+  const isWithPoints = type === OptionType.MONEY_WITH_POINTS && canSpendPoints
+
+  return (
+    <View style={styles.texts}>
+      <Typography>{price ? shortLabel || label : label}</Typography>
+      {price && type !== OptionType.BASIC && (
+        <Typography caption>
+          Za{' '}
+          <Typography caption semibold>
+            {getPriceAdvanced({ price: isWithPoints ? price.priceInMoneyInclVat : price.fullPriceInclVat })}
+          </Typography>
+          {isWithPoints && <AddedPoints caption points={price.priceInPoints} />}
+        </Typography>
+      )}
+    </View>
+  )
+}
+
+type SellingOptionGroupModalProps = {
+  isVisible: boolean
+  close: () => void
+  optionGroup: SellingOptionGroup
+  onConfirm: ConfirmOption
+  canSpendPoints: boolean
+}
+
+export const SellingOptionGroupModal = ({
+  isVisible,
+  close,
+  optionGroup,
+  onConfirm,
+  canSpendPoints,
+}: SellingOptionGroupModalProps) => {
+  const { selectedOption, setSelectedOption } = useSelectOption(optionGroup)
+  const [variant, setVariant] = useState<ButtonVariant>(ButtonVariant.NORMAL)
+
+  const { run: confirm } = useSingleRun(async () => {
+    setVariant(ButtonVariant.LOADING)
+    const result = await confirmSafely(onConfirm, selectedOption.id, selectedOption.reducedMode)
+    if (!result?.ok) {
+      setVariant(ButtonVariant.NORMAL)
+      Popup.show('Nepodařilo se zvolit danou službu. Zkuste to prosím znovu')
+      return
+    }
+    setVariant(ButtonVariant.SUCCESS)
+    await waitBeforeSuccessCallback(true)
+    close()
+    setVariant(ButtonVariant.NORMAL)
+  })
+
+  return (
+    <Modal isVisible={isVisible} close={close} title={optionGroup.label} oneLineTitle={false}>
+      <SelectBoxItem
+        items={getOptionRows(optionGroup.options).map((row) => ({
+          id: row.id,
+          Icon: getSellingOptionIcon(optionGroup.type),
+          children: <OptionRowContent {...row} canSpendPoints={canSpendPoints} />,
+        }))}
+        selectedId={selectedOption.idEnhancedWithPoints}
+        onChange={setSelectedOption}
+        focusSelected
+      />
+      <Button variant={variant} enabledSuccessPressed={false} onPress={() => void confirm()}>
+        Potvrdit
+      </Button>
+    </Modal>
+  )
+}
+
+const styles = StyleSheet.create({ texts: { flex: 1 } })

@@ -1,0 +1,45 @@
+import type { SellingOption, SellingOptionGroup } from '@/api/records/sellingOption'
+import { useInputState } from '@/components/inputs/useInputState'
+
+/** How a row of the choice is paid. Rows stand in this order. */
+export const OptionType = { BASIC: 0, MONEY_ONLY: 1, MONEY_WITH_POINTS: 2 } as const
+export type OptionType = (typeof OptionType)[keyof typeof OptionType]
+
+/** Tells the row that is paid partly with points from the one of the same option that is not. */
+export const ID_POSTFIX = '-with-points'
+
+export const enhanceOptionIdWithPoints = (id = '', isWithPoints = false) => (id && isWithPoints ? id + ID_POSTFIX : id)
+
+type OptionRow = { id: string; type: OptionType; option: SellingOption }
+
+const createRows = (option: SellingOption): OptionRow[] => {
+  const { id, price } = option
+  if (!price || price.fullPriceInclVat === 0) {
+    return [{ id, type: OptionType.BASIC, option }]
+  }
+  const rows: OptionRow[] = [{ id, type: OptionType.MONEY_ONLY, option }]
+  return price.priceInPoints
+    ? [...rows, { id: enhanceOptionIdWithPoints(id, true), type: OptionType.MONEY_WITH_POINTS, option }]
+    : rows
+}
+
+const getOrderPrice = ({ option }: OptionRow) => option.price?.fullPriceExclVat ?? 0
+
+/** Every way to buy one of the options. */
+export const getOptionRows = (options: readonly SellingOption[]) =>
+  options
+    .flatMap(createRows)
+    .sort((first, second) => first.type - second.type || getOrderPrice(first) - getOrderPrice(second))
+
+/** The choice that the customer is about to confirm. It starts anew whenever the basket's own one changes. */
+export const useSelectOption = ({ options }: SellingOptionGroup) => {
+  const chosen = options.find((option) => option.chosen)
+  const [rowId, setSelectedOption] = useInputState(enhanceOptionIdWithPoints(chosen?.id, chosen?.chosenReducedMode))
+  const selectedOption = {
+    id: rowId.replace(ID_POSTFIX, ''),
+    reducedMode: rowId.includes(ID_POSTFIX),
+    idEnhancedWithPoints: rowId,
+  }
+
+  return { selectedOption, setSelectedOption }
+}

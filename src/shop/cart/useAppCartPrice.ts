@@ -1,0 +1,24 @@
+import type { CartRecord } from '@/api/records/cart'
+import type { PayType } from '@/api/records/delivery'
+import { getDeliveryPrice } from '@/shop/delivery/delivery'
+import { getCartPriceOnlyDiscount, getCartPriceOnlyProducts } from '@/shop/product/price'
+import type { SelectedDelivery } from '@/state/delivery/createDeliveriesSlice'
+import { useSelectedDelivery } from '@/state/delivery/deliveryHooks'
+import { useSelectedPayType } from '@/state/delivery/payTypeHooks'
+import { useCart } from './useCart'
+
+/** What the order will cost, in crowns. */
+export const getAppCartPrice = (
+  cart: CartRecord | undefined,
+  delivery: SelectedDelivery | null,
+  payType: PayType | null,
+) => {
+  if (!cart?.items?.length) {
+    return 0
+  }
+  // A voucher pays for goods at most, neither for the delivery nor back.
+  const goods = Math.max(0, getCartPriceOnlyProducts(cart, true) - getCartPriceOnlyDiscount(cart))
+  return goods + (getDeliveryPrice(delivery) ?? 0) + (payType?.price ?? 0)
+}
+
+export const useAppCartPrice = () => getAppCartPrice(useCart().data, useSelectedDelivery(), useSelectedPayType())

@@ -1,0 +1,112 @@
+import { StyleSheet, View } from 'react-native'
+import type { DiscussionThreadRecord } from '@/api/records/discussion'
+import { Pressable } from '@/components/buttons/Pressable'
+import { IconComment } from '@/components/icons/icons'
+import { BlueBox } from '@/components/notices/boxes'
+import { Typography } from '@/components/texts/Typography'
+import { TimeUtils } from '@/core/TimeUtils'
+import { gap, sizes } from '@/theme/tokens'
+import { useColors } from '@/theme/useColors'
+import { AuthorPicture, UserBadge } from './author'
+
+const getAnswersWord = (count: number) => {
+  if (count === 1) {
+    return 'odpověď'
+  }
+  return count > 1 && count < 5 ? 'odpovědi' : 'odpovědí'
+}
+
+type AnswerDeclensionProps = { commentLength: number; isInPlimMag?: boolean }
+
+/** Leads to the replies. */
+export const AnswerDeclension = ({ commentLength, isInPlimMag = false }: AnswerDeclensionProps) => (
+  <Typography color={useColors()[isInPlimMag ? 'text-plimMag' : 'text-secondary']}>
+    {` Zobrazit ${commentLength} ${getAnswersWord(commentLength)}`}
+  </Typography>
+)
+
+type CommentsLineProps = { rowsCount: number; isInPlimMag?: boolean; onPress: () => void }
+
+export const CommentsLine = ({ rowsCount, isInPlimMag, onPress }: CommentsLineProps) => {
+  const themeColors = useColors()
+  const activeColor = themeColors[isInPlimMag ? 'text-plimMag' : 'icon-comment-secondary']
+
+  return (
+    <Pressable role="button" onPress={onPress} style={styles.comments}>
+      <IconComment size={18} color={rowsCount > 0 ? activeColor : themeColors['icon-comment-primary']} />
+      {rowsCount > 0 ? (
+        <AnswerDeclension commentLength={rowsCount} isInPlimMag={isInPlimMag} />
+      ) : (
+        <Typography color={themeColors['text-discussion-noComments']}> Žádné komentáře</Typography>
+      )}
+    </Pressable>
+  )
+}
+
+export type ShowComments = (threadId: string, rowsCount: number) => void
+
+type ThreadProps = {
+  data: DiscussionThreadRecord
+  /** Of the signed-in customer. */
+  userAlias?: string | null
+  isInPlimMag?: boolean
+  showComments: ShowComments
+}
+
+/** What opens a thread: its author and the first post. */
+export const DiscussionList = ({ data, userAlias, isInPlimMag = false, showComments }: ThreadProps) => {
+  const { id, title, content, alias, avatar, createdDate, rowsCount, answerRequested, product } = data
+  const themeColors = useColors()
+  const quietColor = themeColors['text-discussion-userDate']
+
+  return (
+    <Pressable role="button" onPress={() => showComments(id, rowsCount)} style={styles.thread}>
+      <View style={styles.header}>
+        <AuthorPicture alias={alias} avatar={avatar} />
+        <View style={styles.heading}>
+          <Typography medium color={themeColors[isInPlimMag ? 'text-plimMag' : 'text-secondary']}>
+            {title}
+          </Typography>
+          <View style={styles.author}>
+            <UserBadge {...data} />
+            <Typography semibold caption color={quietColor}>
+              {alias}
+            </Typography>
+            <Typography size={sizes.extra.small} color={quietColor}>
+              {TimeUtils.getLocalDate(createdDate, TimeUtils.format.fullDateFormat)}
+            </Typography>
+          </View>
+        </View>
+      </View>
+      {!isInPlimMag && product && (
+        <Typography color={themeColors['text-discussion-product']}>K produktu: {product.name}</Typography>
+      )}
+      <Typography>{content}</Typography>
+      {answerRequested && !!userAlias && alias === userAlias && <BlueBox text="Požadovaná odpověď od Ryxshop" />}
+    </Pressable>
+  )
+}
+
+/** One thread of a list. */
+export const ProductDiscussionMapper = (props: ThreadProps) => {
+  const { data, isInPlimMag, showComments } = props
+
+  return (
+    <View>
+      <DiscussionList {...props} />
+      <CommentsLine
+        rowsCount={data.rowsCount}
+        isInPlimMag={isInPlimMag}
+        onPress={() => showComments(data.id, data.rowsCount)}
+      />
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  thread: { paddingTop: gap.gap16, gap: gap.gap8 },
+  header: { flexDirection: 'row', alignItems: 'center' },
+  heading: { flex: 1, marginLeft: gap.gap12 },
+  author: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: gap.gap8 },
+  comments: { flexDirection: 'row', alignItems: 'center', minHeight: 44 },
+})

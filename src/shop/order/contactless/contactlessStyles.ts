@@ -1,0 +1,10 @@
+import { StyleSheet } from 'react-native'
+import { border, colors, gap } from '@/theme/tokens'
+
+/** The green frame of contactless pickup. The ground of an order that is ready is light in both themes, so are its texts dark. */
+export const contactlessStyles = StyleSheet.create({
+  box: { borderWidth: 1, borderColor: colors.green, borderRadius: border.radiusLarge, padding: gap.gap16 },
+  ready: { backgroundColor: colors.greenLighten7 },
+  readyText: { color: colors.greenDarken1 },
+  onReady: { color: colors.grayDarken3 },
+})

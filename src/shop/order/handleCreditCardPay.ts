@@ -1,0 +1,22 @@
+import { RESPONSE_STATUS, type StatusResult } from '@/core/results'
+
+const missingPaymentGateway: StatusResult = { status: RESPONSE_STATUS.FAIL, error: 'Chybí platební brána.' }
+const accepted: StatusResult = { status: RESPONSE_STATUS.SUCCESS }
+const missedPayment: StatusResult = { status: RESPONSE_STATUS.FAIL, error: 'Platba nebyla zaplacena' }
+
+/**
+ * Hands the customer over to the payment page. Success says only that it was shown (on Android not even that the
+ * customer is back): whether the order is paid, only the order itself knows.
+ */
+export const handleCreditCardPay = async (
+  openLink: (url: string) => Promise<unknown>,
+  paymentUrl: string | null | undefined,
+): Promise<StatusResult> => {
+  if (!paymentUrl) {
+    return missingPaymentGateway
+  }
+  return openLink(paymentUrl).then(
+    () => accepted,
+    () => missedPayment,
+  )
+}

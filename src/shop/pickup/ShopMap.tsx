@@ -1,0 +1,74 @@
+import { useNavigation } from '@react-navigation/native'
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
+import type { Shop } from '@/api/records/shop'
+import { Pressable } from '@/components/buttons/Pressable'
+import { Typography } from '@/components/texts/Typography'
+import { openNavigation } from '@/core/links'
+import { isDefined } from '@/core/presence'
+import { MapView } from '@/platform/maps/maps'
+import { border, colors, gap } from '@/theme/tokens'
+import { useColors } from '@/theme/useColors'
+
+const SPAN = { latitudeDelta: 0.003, longitudeDelta: 0.003 }
+
+type ShopMapProps = {
+  shop: Pick<Shop, 'id' | 'name' | 'street' | 'zip' | 'city' | 'latitude' | 'longitude'>
+  showAddressBox?: boolean
+  /** What a press does. */
+  onPressAction?: 'showDetail' | 'navigate'
+  style?: StyleProp<ViewStyle>
+}
+
+/** A small map with one shop on it. */
+export const ShopMap = ({ shop, showAddressBox = true, onPressAction = 'showDetail', style }: ShopMapProps) => {
+  const themeColors = useColors()
+  const navigation = useNavigation()
+  const { id, name, street, zip, city, latitude, longitude } = shop
+  const position = { latitude, longitude }
+
+  const press = () => {
+    if (onPressAction === 'showDetail') {
+      navigation.navigate('RootOfficeDetail', { id })
+    } else if (onPressAction === 'navigate') {
+      openNavigation(latitude, longitude, name)
+    }
+  }
+
+  // The phone's map ends the application when it is given no numbers.
+  if (!isDefined(latitude) || !isDefined(longitude)) return null
+  return (
+    <View style={[styles.box, style]}>
+      <MapView key={id} initialRegion={{ ...position, ...SPAN }} markers={[{ id, ...position }]} style={styles.fill} />
+      {/* It lies over the map, which would otherwise take the fingers that scroll the page. */}
+      <Pressable
+        role="button"
+        aria-label={onPressAction === 'navigate' ? `Navigovat: ${name}` : `Detail pobočky: ${name}`}
+        onPress={press}
+        style={styles.fill}
+      >
+        {showAddressBox && (
+          <View style={[styles.address, { backgroundColor: themeColors['background-primary'] }]}>
+            <Typography caption link>
+              {street}
+            </Typography>
+            <Typography caption link>
+              {zip} {city}
+            </Typography>
+          </View>
+        )}
+      </Pressable>
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  box: { height: 220, marginBottom: gap.gap12, backgroundColor: colors.greenLighten5 },
+  fill: StyleSheet.absoluteFill,
+  address: {
+    position: 'absolute',
+    top: gap.gap4,
+    left: gap.gap4,
+    padding: gap.gap8,
+    borderRadius: border.radiusMedium,
+  },
+})
