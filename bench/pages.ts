@@ -3,6 +3,7 @@ import { type OpenPage, withBrowser } from '../scripts/browser.ts'
 import {
   button,
   byId,
+  CATEGORY_MENU,
   getMedian,
   HOME_MENU,
   LISTING,

@@ -5,6 +5,7 @@ import type { RunningShop } from '../shop-server/startShop.ts'
 import {
   button,
   byId,
+  CATEGORY_MENU,
   getMedian,
   HOME_MENU,
   LISTING,

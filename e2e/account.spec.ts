@@ -68,6 +68,7 @@ test('a customer takes a new picture, signs out, and nothing of the account stay
   await expect(page.getByRole('button', { name: 'Přihlásit se' })).toBeVisible()
   await expect(page.getByText('Jana Veselá')).toHaveCount(0)
   await expect(page.getByText('Technický dotaz')).toHaveCount(0)
+  await expect.poll(async () => (await phone.send('GET 1.0/user/data')).status).toBe(401)
 })
 
 test('an account is deleted after a question; a refusal leaves the customer signed in', async ({ page, shop }) => {

@@ -17,6 +17,8 @@ const GIVEN_COLOURS = [
   '#3a8cbb on #222222',
   '#ffffff on #539e55',
   '#e0595e on #222222',
+  '#d91f29 on #222222',
+  '#ffffff on #ed6c21',
 ]
 
 /** A page that never comes to rest, such as one with a moving banner, is judged as it stands then. */

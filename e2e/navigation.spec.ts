@@ -36,7 +36,7 @@ test('the back button of the browser does what that of a phone does', async ({ p
   await getButton(page, 'Zpět').click()
   await isTabOpen(page, 'Kategorie')
   await page.goBack()
-  await expect(page.getByText('Počítače a notebooky')).toBeVisible()
+  await expect(page.getByText('Počítače a notebooky').filter({ visible: true })).toHaveCount(1)
   await page.goBack()
   await isTabOpen(page, 'Domů')
   await page.goBack()

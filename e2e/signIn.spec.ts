@@ -44,7 +44,7 @@ test('a guest presses the bell above a product, signs in at the second attempt a
   await expect(page.getByRole('tab', { name: 'Domů' })).toBeVisible()
 })
 
-test('a new customer makes mistakes, registers and goes on to where he wanted', async ({ page }) => {
+test('a new customer makes mistakes, registers and goes on to where he wanted', async ({ page, shop }) => {
   await page.goto('/')
   await open(page, 'RootSignIn', { finalAddress: 'WatchDogs' })
   await getButton(page, /^Nemáte ještě účet/).click()
@@ -52,6 +52,7 @@ test('a new customer makes mistakes, registers and goes on to where he wanted', 
   const fill = async (values: Record<string, string>) => {
     for (const [label, text] of Object.entries(values)) await getField(page, label).fill(text)
   }
+  await page.getByRole('checkbox').click()
   await expect(register).toBeDisabled()
   await fill({
     'E-mail *': 'jana@ryxshop.test',
@@ -71,6 +72,9 @@ test('a new customer makes mistakes, registers and goes on to where he wanted', 
   await expect(register).toBeDisabled()
   await fill({ 'Jméno *': 'Jo', 'Heslo *': 'heslo123', 'PSČ *': '352 01' })
 
+  await shop.tellAnswer({ path: 'user/check-registration-email', method: 'POST', status: 500 })
+  await register.click()
+  await expect.poll(() => getToasts(page)).toContain('Registrace se nezdařila')
   await register.click()
   const dialog = page.getByRole('dialog', { name: 'Duplicitní e-mail.' })
   await dialog.getByRole('button', { name: 'Zavřít' }).click()

@@ -23,6 +23,11 @@ const openNotebooks = open('SpecCategoryList', NOTEBOOKS)
 /** The way from the start of the application to a page. */
 const SCENES: Record<string, (page: Page) => Promise<void>> = {
   home: async () => {},
+  'home-sections': async (page) => {
+    const list = page.getByTestId('testIDHomePageSectionList')
+    await list.getByRole('heading').first().waitFor()
+    await list.evaluate((element) => element.scrollBy(0, 900))
+  },
   'category-menu': open('CategoryRedMenu'),
   'category-rows': openNotebooks,
   'category-grid': async (page) => {
@@ -57,6 +62,11 @@ const SCENES: Record<string, (page: Page) => Promise<void>> = {
   about: open('About'),
   licences: open('LicensesPage'),
   'account-guest': open('UnAuth'),
+  magazine: open('PlimMag'),
+  article: async (page) => {
+    await open('PlimMag')(page)
+    await page.getByRole('link', { name: 'min čtení' }).first().click()
+  },
   'dark-mode': open('DarkModePage'),
 }
 

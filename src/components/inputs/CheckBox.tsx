@@ -106,7 +106,7 @@ export const CheckBoxWithText = ({
       style={[styles.row, style]}
     >
       <CheckBox {...box} checked={checked} />
-      <Typography semibold style={[styles.label, titleStyle]}>
+      <Typography semibold style={[styles.label, box.disabled && styles.disabled, titleStyle]}>
         {label}
       </Typography>
     </Pressable>
@@ -118,4 +118,5 @@ const styles = StyleSheet.create({
   target: { padding: 10, margin: -10 },
   row: { flexDirection: 'row', alignItems: 'center', minHeight: 44 },
   label: { flex: 1, marginLeft: gap.gap12 },
+  disabled: { opacity: 0.6 },
 })

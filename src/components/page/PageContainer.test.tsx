@@ -20,7 +20,7 @@ const makeRead = (read: Partial<Read>): Read => ({
 })
 
 const content = <Text>Obsah</Text>
-const signOut = jest.fn(async (_shouldCallServer?: boolean) => {})
+const signOut = jest.fn(async (_isServerFirst?: boolean) => {})
 
 const setLoggedIn = (isLoggedIn: boolean) =>
   useStore.setState((state) => ({ auth: { ...state.auth, isLoggedIn, logout: signOut as never } }))

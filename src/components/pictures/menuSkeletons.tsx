@@ -50,16 +50,16 @@ export const MemoHomeRedMenuBannerSkeleton = () => (
   </>
 )
 
-/** Stands for the magazine's menu. */
+/** Stands for the magazine's menu and is as high, so that the articles below it stay where they are. */
 export const MemoPlimRedMenuSkeleton = () => (
   <>
-    <Spacer />
+    <Spacer height={24} />
     <MemoThreeItemsInLineSkeleton />
-    <Spacer height={40} />
+    <Spacer height={18} />
     <MemoThreeItemsInLineSkeleton />
-    <Spacer height={40} />
+    <Spacer height={18} />
     <MemoOneItemInLineSkeleton />
-    <Spacer height={40} />
+    <Spacer height={18} />
   </>
 )
 

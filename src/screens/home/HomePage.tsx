@@ -1,24 +1,15 @@
-import { useNavigation } from '@react-navigation/native'
 import { FlatList } from 'react-native'
 import { CACHED_API } from '@/api/CACHED_API'
 import { getRecords } from '@/api/getRecords'
 import { defaultPageable } from '@/api/paging'
-import type { SaleSticker } from '@/api/records/category'
-import type { TimeLimitedOfferBanner } from '@/api/records/home'
-import type { ProductListItem } from '@/api/records/product'
 import { Template } from '@/components/page/Template'
-import { Typography } from '@/components/texts/Typography'
-import { containsTimeLimitedOffer, useIsBlackFridayActive } from '@/data/blackFriday'
+import { containsTimeLimitedOffer } from '@/data/blackFriday'
 import { preloadRead } from '@/data/preloadRead'
 import { useIsAppRedirected, useWebConfigDataSimple } from '@/data/webConfig'
 import type { ScreenProps } from '@/navigation/routes'
 import { useCategorySalesData, useRedMenuData } from '@/shop/category/categoryData'
-import { CATEGORY_SALES_TITLE_NAME } from '@/shop/category/salesCategory'
-import { ActionTileCarousel } from '@/shop/offers/saleTiles'
 import { useUserOrdersContactlessPickup } from '@/shop/order/orderData'
-import { MemoProductTileContainer } from '@/shop/product/ProductTile'
 import { useFocusRefresh } from '@/shop/product/productData'
-import { useBlackFridayTreeItemId } from '@/state/customer/webConfigHooks'
 import { useStore } from '@/state/store/useStore'
 import { HomeFailure } from './HomeFailure'
 import { MemoHomeHeaderComponent } from './HomeHeader'
@@ -26,53 +17,9 @@ import { HomeListFooterComponent } from './HomeListFooterComponent'
 import { useHomePageScrollUp } from './HomePageScrollUpProvider'
 import { HomeUpgradeComponent } from './HomeUpgradeComponent'
 import { useBannersData, useHomepageData, useHomepageOfferActionCarousel } from './homeData'
-import { BlackFridayBanner, ClosingNotice, MemoActionOfferCarouselContainer } from './lateParts'
-import { sectionStyles } from './sectionStyles'
-import { ACTION_OFFER_CAROUSEL_NAME, getSections, type ListSection } from './sections'
-
-const ProductRow = ({ products }: { products: ProductListItem[] }) => (
-  <FlatList
-    horizontal
-    showsHorizontalScrollIndicator={false}
-    initialNumToRender={3}
-    data={products}
-    keyExtractor={({ id }) => id}
-    contentContainerStyle={sectionStyles.row}
-    renderItem={({ item, index }) => (
-      <MemoProductTileContainer product={item} index={index} bordered inCarousel testId="testIDProductTile" />
-    )}
-  />
-)
-
-const SaleRow = ({ sales }: { sales: SaleSticker[] }) => {
-  const { navigate } = useNavigation()
-  const open = (id: string, name: string, stickerSemanticUrl?: string) =>
-    stickerSemanticUrl
-      ? navigate('CategorySalesProductsList', { id, name, stickerSemanticUrl })
-      : navigate('SpecCategoryList', { id, name })
-
-  return <ActionTileCarousel data={sales.map((sale) => ({ ...sale, onPress: open }))} />
-}
-
-const MemoBlackFridayBanner = () => {
-  const isActive = useIsBlackFridayActive()
-  const categoryId = useBlackFridayTreeItemId()
-  return isActive && categoryId ? <BlackFridayBanner categoryId={categoryId} /> : null
-}
-
-type SectionProps = { section: ListSection; sales: SaleSticker[]; offers?: TimeLimitedOfferBanner[] }
-
-const Section = ({ section: { id, products }, sales, offers }: SectionProps) =>
-  id === ACTION_OFFER_CAROUSEL_NAME ? (
-    <MemoActionOfferCarouselContainer data={offers} />
-  ) : (
-    <>
-      <Typography bold role="heading" style={sectionStyles.header}>
-        {id}
-      </Typography>
-      {id === CATEGORY_SALES_TITLE_NAME ? <SaleRow sales={sales} /> : <ProductRow products={products} />}
-    </>
-  )
+import { ClosingNotice } from './lateParts'
+import { MemoBlackFridayBanner, Section } from './Section'
+import { getSections } from './sections'
 
 type Read = { data?: unknown; error?: unknown; isValidating: boolean; isLoading: boolean; mutate: () => unknown }
 

@@ -11,6 +11,13 @@ import { useColors } from '@/theme/useColors'
 
 export const getReadTimeText = (minutes: number) => (minutes > 0 ? `${minutes} min` : 'do 1 min')
 
+/** Each fact is followed by a bullet, for the reading time ends the row. */
+export const getFactsText = (...facts: string[]) =>
+  facts
+    .filter(Boolean)
+    .map((fact) => `${fact} • `)
+    .join('')
+
 type TimeInfoProps = {
   /** In minutes. */
   readTime: number
@@ -70,7 +77,6 @@ export const SmallPlimMagArticleCard = ({
 }: SmallCardProps) => {
   const themeColors = useColors()
   const color = themeColors['text-primary']
-  const date = TimeUtils.getLocalDate(pubTime)
 
   return (
     <PlainPressable
@@ -81,7 +87,9 @@ export const SmallPlimMagArticleCard = ({
       <PlainText style={[styles.small, { color: themeColors['text-discussion-userDate'] }]}>{type}</PlainText>
       <PlainText style={[styles.title, { color }]}>{title}</PlainText>
       <PlainView style={styles.info}>
-        <PlainText style={[styles.small, { color }]}>{`${date && `${date} • `}${author} • ${type} • `}</PlainText>
+        <PlainText style={[styles.small, { color }]}>
+          {getFactsText(TimeUtils.getLocalDate(pubTime), author, type)}
+        </PlainText>
         <TimeInfo readTime={TimeUtils.secondsToMinutes(articleLength)} isInArticleDetail />
       </PlainView>
     </PlainPressable>

@@ -24,12 +24,17 @@ type ArticleListProps = {
   footer: ReactElement
 }
 
+/** A new article moves the others on: the next page then begins with one that is shown already. */
+const getArticles = (articles: ArticleListProps['articles']) => [
+  ...new Map(getRecords(articles).map((article) => [article.id, article])).values(),
+]
+
 /** Articles below one another, with what stands above and below them. */
 export const ArticleList = ({ ref, articles, bigCount = 0, openArticle, header, footer }: ArticleListProps) => (
   <RestWhenCovered>
     <FlashList
       ref={ref}
-      data={getRecords(articles)}
+      data={getArticles(articles)}
       keyExtractor={({ id }) => id}
       getItemType={(_, index) => (index < bigCount ? 'big' : 'small')}
       CellRendererComponent={PlainCell}

@@ -21,6 +21,8 @@ export const PlimMagPage = ({ navigation }: PlimMagPageProps) => {
   const read = usePlimDataInfinite()
   const pages = getRecords(read.data)
   const list = mergeInfiniteData(pages)
+  // The menu is drawn with the first articles. Asked for only then, it would come after them.
+  usePlimMenuData()
 
   return (
     <PageContainer swr={read} fullscreen scrollable={false} animate={false}>
@@ -48,7 +50,6 @@ export const PlimMagPage = ({ navigation }: PlimMagPageProps) => {
   )
 }
 
-/** The articles do not wait for the menu. */
 export const MemoPlimMagMenu = ({ navigate }: { navigate: PlimMagPageProps['navigation']['navigate'] }) => {
   const menu = usePlimMenuData().data
   const openCategory = (category: MagazineMenuCategory) => navigate('PlimMagRedMenuSubCategory', { category })

@@ -21,7 +21,7 @@ type TilesProps = { onPress: () => void }
 export const PlimMagCategory = ({ onPress }: TilesProps) => (
   <View style={styles.grid}>
     {CategoryData.map((topic) => (
-      <Pressable key={topic.name} role="link" onPress={onPress} style={styles.category}>
+      <Pressable key={topic.name} role="button" onPress={onPress} style={styles.category}>
         <Topic {...topic} />
       </Pressable>
     ))}
@@ -32,9 +32,9 @@ export const PlimMagCategory = ({ onPress }: TilesProps) => (
 export const PlimMagSubCategory = ({ onPress }: TilesProps) => {
   const backgroundColor = useColors()['background-subcategory-tile']
   return (
-    <View style={styles.grid}>
+    <View style={[styles.grid, styles.twoColumns]}>
       {SubCategoryData.map((topic) => (
-        <Pressable key={topic.name} role="link" onPress={onPress} style={[styles.subCategory, { backgroundColor }]}>
+        <Pressable key={topic.name} role="button" onPress={onPress} style={[styles.subCategory, { backgroundColor }]}>
           <Topic {...topic} />
         </Pressable>
       ))}
@@ -66,6 +66,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
   },
+  twoColumns: { width: 2 * (169 + 12) },
   subCategory: {
     width: 169,
     height: 161,

@@ -6,7 +6,7 @@ import { SystemStatusBar } from '@/platform/drawing/statusBar'
 import { createSampleShop } from '../../../fixtures/createSampleShop'
 import { openFakeShop, pass } from '../../../tests/fakeShop'
 import { navigation, openPages } from '../../../tests/openPages'
-import { getReadTimeText } from './ArticleCards'
+import { getFactsText, getReadTimeText } from './ArticleCards'
 import { ArticleDetailWithArticle, ArticlePageWithId } from './article/ArticlePages'
 import { PlimMagPage } from './PlimMagPage'
 import { PlimMagRedMenuSubCategoryPage } from './PlimMagRedMenuSubCategoryPage'
@@ -44,12 +44,16 @@ it.each([
   expect(getReadTimeText(TimeUtils.secondsToMinutes(seconds))).toBe(text),
 )
 
+it('writes no bullet for a fact that an article lacks', () =>
+  expect(getFactsText('1. 3. 2024', '', 'Recenze')).toBe('1. 3. 2024 • Recenze • '))
+
 it('keeps the articles when more of them fail, and asks for the same page again', async () => {
   let isFailing = true
   const pager = { pageSize: 10, pagesTotal: 2, itemsTotal: 2 }
   const shop = openFakeShop<string>({
     [PLIM(1)]: { body: { items: [article, null], pager: { ...pager, page: 1 } } },
-    [PLIM(2)]: () => (isFailing ? { status: 500 } : { body: { items: [others[0]], pager: { ...pager, page: 2 } } }),
+    [PLIM(2)]: () =>
+      isFailing ? { status: 500 } : { body: { items: [article, others[0]], pager: { ...pager, page: 2 } } },
   })
   await openPages(PAGES, 'PlimMag', {})
   await press('Chci další články')
@@ -58,6 +62,8 @@ it('keeps the articles when more of them fail, and asks for the same page again'
   isFailing = false
   await press('Chci další články')
   expect(screen.getByText(others[0]?.title ?? '')).toBeTruthy()
+  // A new article had moved it on to the second page.
+  expect(screen.getAllByText(article.title)).toHaveLength(1)
   expect(screen.queryByRole('button', { name: 'Chci další články' })).toBeNull()
   expect(shop.count(PLIM(1))).toBe(1)
 })

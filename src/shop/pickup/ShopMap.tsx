@@ -25,6 +25,7 @@ export const ShopMap = ({ shop, showAddressBox = true, onPressAction = 'showDeta
   const navigation = useNavigation()
   const { id, name, street, zip, city, latitude, longitude } = shop
   const position = { latitude, longitude }
+  const label = [onPressAction === 'navigate' ? 'Navigovat' : 'Detail pobočky', name]
 
   const press = () => {
     if (onPressAction === 'showDetail') {
@@ -42,18 +43,13 @@ export const ShopMap = ({ shop, showAddressBox = true, onPressAction = 'showDeta
       {/* It lies over the map, which would otherwise take the fingers that scroll the page. */}
       <Pressable
         role="button"
-        aria-label={onPressAction === 'navigate' ? `Navigovat: ${name}` : `Detail pobočky: ${name}`}
+        aria-label={[...label, ...(showAddressBox ? [street, `${zip} ${city}`] : [])].join(' ')}
         onPress={press}
         style={styles.fill}
       >
         {showAddressBox && (
           <View style={[styles.address, { backgroundColor: themeColors['background-primary'] }]}>
-            <Typography caption link>
-              {street}
-            </Typography>
-            <Typography caption link>
-              {zip} {city}
-            </Typography>
+            <Typography caption link>{`${street}\n${zip} ${city}`}</Typography>
           </View>
         )}
       </Pressable>

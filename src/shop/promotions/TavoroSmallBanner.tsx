@@ -1,5 +1,5 @@
 import { useMemo, useState } from 'react'
-import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
+import { StyleSheet, View } from 'react-native'
 import type { EditableSmallBannerConfig } from '@/api/records/config'
 import { Button } from '@/components/buttons/Button'
 import { RecordBoundary } from '@/components/page/boundaries'
@@ -39,19 +39,18 @@ const TavoroSmallBannerButton = (link: BannerLink) => {
   )
 }
 
-type Placement = Pick<BannerLink, 'variant' | 'seoTitle' | 'mainCategorySeoTitle'> & { style?: StyleProp<ViewStyle> }
+type Placement = Pick<BannerLink, 'variant' | 'seoTitle' | 'mainCategorySeoTitle'>
 
 /** A partner's promotion as a coloured card. Nothing outside its validity. */
 export const TavoroSmallBanner = ({
   banner,
-  style,
   ...placement
 }: Placement & { banner: Partial<EditableSmallBannerConfig> }) => {
   const { title, text, code, buttonText, buttonUrl } = banner
   const isVisible = useIsBannerVisible(banner.validFrom, banner.validTo, banner.templateId)
 
   return isVisible && title && text ? (
-    <View style={[styles.banner, style]} testID="testIDTavoroBanner">
+    <View style={styles.banner} testID="testIDTavoroBanner">
       <GradientBackground startingColor={colors.tavoro.red} endingColor={colors.tavoro.orange} style={styles.card}>
         <Typography h2 bold center white numberOfLines={1}>
           {title}

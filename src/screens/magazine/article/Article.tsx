@@ -5,7 +5,7 @@ import { ViewWithBackground } from '@/components/page/ViewWithBackground'
 import { Typography } from '@/components/texts/Typography'
 import { TimeUtils } from '@/core/TimeUtils'
 import { colors, gap, sizes } from '@/theme/tokens'
-import { ArticlePicture, TimeInfo, TypeLabel } from '../ArticleCards'
+import { ArticlePicture, getFactsText, TimeInfo, TypeLabel } from '../ArticleCards'
 import { ArticleContent } from './ArticleContent'
 import { BAR_HEIGHT, PageHeader } from './PageHeader'
 
@@ -28,7 +28,6 @@ export const Article = ({ data, withHeaderTitle, productId }: ArticleProps) => {
   // The picture and the title do not wait for the long text below them.
   const isTopDrawn = useDeferredValue(true, false)
   const { author, pubTime, articleLength } = data
-  const facts = [TimeUtils.getLocalDate(pubTime), author].filter(Boolean)
 
   return (
     <ViewWithBackground>
@@ -36,7 +35,7 @@ export const Article = ({ data, withHeaderTitle, productId }: ArticleProps) => {
       <ScrollView onScroll={onScroll} scrollEventThrottle={16} testID="testIDArticle">
         <ArticleHeader data={data} />
         <View style={styles.info}>
-          <Typography caption>{facts.map((fact) => `${fact} • `)}</Typography>
+          <Typography caption>{getFactsText(TimeUtils.getLocalDate(pubTime), author)}</Typography>
           <TimeInfo readTime={TimeUtils.secondsToMinutes(articleLength)} isInArticleDetail />
         </View>
         {isTopDrawn && <ArticleContent data={data} />}

@@ -1,0 +1,53 @@
+import { useNavigation } from '@react-navigation/native'
+import { ScrollView } from 'react-native'
+import type { SaleSticker } from '@/api/records/category'
+import type { TimeLimitedOfferBanner } from '@/api/records/home'
+import type { ProductListItem } from '@/api/records/product'
+import { Typography } from '@/components/texts/Typography'
+import { useIsBlackFridayActive } from '@/data/blackFriday'
+import { CATEGORY_SALES_TITLE_NAME } from '@/shop/category/salesCategory'
+import { ActionTileCarousel } from '@/shop/offers/saleTiles'
+import { MemoProductTileContainer } from '@/shop/product/ProductTile'
+import { useBlackFridayTreeItemId } from '@/state/customer/webConfigHooks'
+import { BlackFridayBanner, MemoActionOfferCarouselContainer } from './lateParts'
+import { sectionStyles } from './sectionStyles'
+import { ACTION_OFFER_CAROUSEL_NAME, type ListSection } from './sections'
+
+const ProductRow = ({ products }: { products: ProductListItem[] }) => (
+  <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={sectionStyles.row}>
+    {products.map((product) => (
+      <MemoProductTileContainer key={product.id} product={product} bordered inCarousel testId="testIDProductTile" />
+    ))}
+  </ScrollView>
+)
+
+const SaleRow = ({ sales }: { sales: SaleSticker[] }) => {
+  const { navigate } = useNavigation()
+  const open = (id: string, name: string, stickerSemanticUrl?: string) =>
+    stickerSemanticUrl
+      ? navigate('CategorySalesProductsList', { id, name, stickerSemanticUrl })
+      : navigate('SpecCategoryList', { id, name })
+
+  return <ActionTileCarousel data={sales.map((sale) => ({ ...sale, onPress: open }))} />
+}
+
+export const MemoBlackFridayBanner = () => {
+  const isActive = useIsBlackFridayActive()
+  const categoryId = useBlackFridayTreeItemId()
+  return isActive && categoryId ? <BlackFridayBanner categoryId={categoryId} /> : null
+}
+
+type SectionProps = { section: ListSection; sales: SaleSticker[]; offers?: TimeLimitedOfferBanner[] }
+
+/** One row of the page under its name. The time-limited offers have names of their own. */
+export const Section = ({ section: { id, products }, sales, offers }: SectionProps) =>
+  id === ACTION_OFFER_CAROUSEL_NAME ? (
+    <MemoActionOfferCarouselContainer data={offers} />
+  ) : (
+    <>
+      <Typography bold role="heading" style={sectionStyles.header}>
+        {id}
+      </Typography>
+      {id === CATEGORY_SALES_TITLE_NAME ? <SaleRow sales={sales} /> : <ProductRow products={products} />}
+    </>
+  )
