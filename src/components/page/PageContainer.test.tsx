@@ -47,8 +47,7 @@ it.each([
   expect(screen.queryByText('Obsah')).toBeNull()
   await fireEvent.press(screen.getByRole('button', { name: button }))
   expect(jest.mocked(read.mutate).mock.calls).toHaveLength(button === 'Opakovat' ? 1 : 0)
-  // With the call that ends the session on the server.
-  expect(signOut.mock.calls).toEqual(button === 'Opakovat' ? [] : [[true]])
+  expect(signOut).toHaveBeenCalledTimes(button === 'Opakovat' ? 0 : 1)
 })
 
 it('lets a refused guest try again, who has nothing to sign out of', async () => {

@@ -59,10 +59,10 @@ export const getMistakes = (read: Read, signOut?: () => unknown, texts?: PageErr
   ]
 }
 
-/** Ends the session on the server too. There is none for a guest. */
+/** There is nothing to end for a guest. */
 export const useSignOut = () => {
   const logout = useLogout()
-  return useIsLoggedIn() ? () => logout(true) : undefined
+  return useIsLoggedIn() ? logout : undefined
 }
 
 export const useMistakes = (read: Read, texts?: PageErrorTexts) => getMistakes(read, useSignOut(), texts)

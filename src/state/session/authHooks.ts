@@ -3,7 +3,6 @@ import { useStore } from '../store/useStore'
 export const useCookies = () => useStore((state) => state.auth.cookies)
 export const useIsLoggedIn = () => useStore((state) => state.auth.isLoggedIn)
 export const useIsInProgressLogin = () => useStore((state) => state.auth.isInProgressLogin)
-export const useIsInProgressLogout = () => useStore((state) => state.auth.isInProgressLogout)
 export const useLogin = () => useStore((state) => state.auth.login)
 export const useLoginExternal = () => useStore((state) => state.auth.loginExternal)
 export const useEndSession = () => useStore((state) => state.auth.endSession)

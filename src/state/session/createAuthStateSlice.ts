@@ -4,7 +4,6 @@ import { REQUEST_API, type RequestApiDef } from '@/api/REQUEST_API'
 import { RequestFailure } from '@/api/RequestFailure'
 import type { ExternalServiceCode } from '@/api/records/session'
 import { log } from '@/core/log'
-import { POPUP } from '@/core/Popup'
 import { type ActionResult, FailEmptyResult, SuccessEmptyResult } from '@/core/results'
 import { push } from '@/platform/services/push'
 import { googleSignIn } from '@/platform/signIn/google'
@@ -18,18 +17,14 @@ export type AuthSlice = {
     cookies: SessionCookies
     isLoggedIn: boolean
     isInProgressLogin: boolean
-    isInProgressLogout: boolean
     /** Raised with each change of the customer; the address provider resets the order addresses and clears it. */
     shouldResetOrderAddress: boolean
     /** Cookies that the record does not hold stay as they are. */
     setCookies: (cookies: SessionCookies) => void
     login: (login: string, password: string) => Promise<ActionResult>
     loginExternal: (token: string, service: ExternalServiceCode, names?: CustomerNames) => Promise<ActionResult>
-    /**
-     * The customer's own sign-out. The shop hears of it afterwards, whether that succeeds or not. When it has to end the
-     * session first and fails, the customer stays signed in.
-     */
-    logout: (isServerFirst?: boolean) => Promise<ActionResult>
+    /** The customer's own sign-out. It counts at once; the shop hears of it afterwards. */
+    logout: () => void
     /**
      * Every session ends here: nothing of the customer's stays. Changes that must not be seen apart from that go into
      * the same update. Settled when the guest's basket has been read.
@@ -53,13 +48,13 @@ const leaveOutsideServices = () => {
 }
 
 export const createAuthStateSlice: SliceBuilder<AuthSlice> = (set, get, store) => {
-  const endServerSession = async (formerCookies?: SessionCookies) => {
+  const endServerSession = async (formerCookies: SessionCookies) => {
     try {
       await get().getResponse(REQUEST_API.USER_LOGOUT(), EXPECTED_STATUSES, formerCookies)
     } catch (failure) {
-      // A session that has already ended must not keep the customer signed in here.
-      if (!(failure instanceof RequestFailure && failure.response?.status === 401)) {
-        throw failure
+      const hasEndedBefore = failure instanceof RequestFailure && failure.response?.status === 401
+      if (!hasEndedBefore) {
+        void log.error('The shop still keeps the session', failure)
       }
     }
   }
@@ -106,7 +101,6 @@ export const createAuthStateSlice: SliceBuilder<AuthSlice> = (set, get, store) =
       cookies: {},
       isLoggedIn: false,
       isInProgressLogin: false,
-      isInProgressLogout: false,
       shouldResetOrderAddress: false,
       setCookies: (cookies) =>
         set(({ auth, orderNote }) => {
@@ -121,23 +115,10 @@ export const createAuthStateSlice: SliceBuilder<AuthSlice> = (set, get, store) =
         change({ isInProgressLogin: true })
         return openSession({ ...REQUEST_API.USER_LOGIN_EXTERNAL(), data: createExternalBody(token, service, names) })
       },
-      logout: async (isServerFirst) => {
+      logout: () => {
         const { cookies } = get().auth
-        if (isServerFirst) {
-          change({ isInProgressLogout: true })
-          try {
-            await endServerSession()
-          } catch (failure) {
-            change({ isInProgressLogout: false })
-            void log.error('Could not finish logout request due to error', failure)
-            return { ...FailEmptyResult, error: getRequestErrorMessage(failure, POPUP.logoutError) }
-          }
-        }
         void get().auth.endSession()
-        if (!isServerFirst) {
-          endServerSession(cookies).catch((failure) => log.error('The shop still keeps the session', failure))
-        }
-        return SuccessEmptyResult
+        void endServerSession(cookies)
       },
       endSession: async (changeMore) => {
         const { isLoggedIn } = get().auth
@@ -152,7 +133,6 @@ export const createAuthStateSlice: SliceBuilder<AuthSlice> = (set, get, store) =
             cookies: {},
             isLoggedIn: false,
             isInProgressLogin: false,
-            isInProgressLogout: false,
           })
           changeMore?.(state)
         })

@@ -23,7 +23,7 @@ const FOR_EVERYBODY = [HOME, OFFERS, PRODUCT]
 
 const getAuth = () => useStore.getState().auth
 const signedIn = { isLoggedIn: true, cookies: { JSESSIONID: 'A1', envelopeContextId: 'me' } }
-const signedOut = { isLoggedIn: false, cookies: {}, isInProgressLogin: false, isInProgressLogout: false }
+const signedOut = { isLoggedIn: false, cookies: {}, isInProgressLogin: false }
 
 let cache: Map<string, object>
 /** The cached addresses that were asked to be read again. */
@@ -174,36 +174,13 @@ it('counts a registration as done even when the sign-in after it fails', async (
   ])
 })
 
-it.each([
-  { when: 'the shop agrees', status: 200 },
-  { when: 'the shop no longer knows the session', status: 401 },
-])('signs out with the shop when $when', async ({ status }) => {
-  startWith(signedIn)
-  const sent: unknown[] = []
-  openFakeShop({
-    'POST 1.0/user/logout': ({ headers }) => {
-      sent.push(headers.Cookie)
-      return { status, delay: SECOND }
-    },
-  })
-  const result = getAuth().logout(true)
-  await pass(SECOND / 2)
-  expect(sent).toEqual([expect.stringContaining('JSESSIONID=A1')])
-  expect(getAuth()).toMatchObject({ ...signedIn, isInProgressLogout: true })
-
-  expect(await finish(result, SECOND)).toEqual({ ok: true })
-  expect(getAuth()).toMatchObject({ ...signedOut, shouldResetOrderAddress: true })
-  expect(getCached()).toEqual(FOR_EVERYBODY)
-  expect(getRereadings()).toEqual([CART, ...FOR_EVERYBODY].sort())
-})
-
 it('signs out although an outside service fails or never answers', async () => {
   startWith(signedIn)
   openFakeShop({ 'POST 1.0/user/logout': {} })
   jest.mocked(push.logout).mockReturnValueOnce(new Promise(() => {}))
   jest.mocked(googleSignIn.signOut).mockRejectedValueOnce(new Error('Play services unavailable'))
 
-  expect(await getAuth().logout()).toEqual({ ok: true })
+  getAuth().logout()
   expect(getAuth()).toMatchObject(signedOut)
 })
 
@@ -222,22 +199,15 @@ it.each([
   })
   const logError = jest.spyOn(log, 'error')
 
-  expect(await getAuth().logout()).toEqual({ ok: true })
-  expect(getAuth()).toMatchObject(signedOut)
+  getAuth().logout()
+  expect(getAuth()).toMatchObject({ ...signedOut, shouldResetOrderAddress: true })
+  expect(getCached()).toEqual(FOR_EVERYBODY)
   getAuth().setCookies({ JSESSIONID: 'guest' })
   await pass(2 * SECOND)
   expect(sent).toEqual(['envelopeContextId=me; JSESSIONID=A1'])
   expect(getAuth().cookies).toEqual({ JSESSIONID: 'guest' })
   expect(toast.show).not.toHaveBeenCalled()
   expect(logError.mock.calls.filter(([text]) => text === 'The shop still keeps the session')).toHaveLength(logged)
-})
-
-it('keeps the customer signed in when the shop was to end the session and failed', async () => {
-  startWith(signedIn)
-  openFakeShop({ 'POST 1.0/user/logout': { status: 500 } })
-
-  expect(await finish(getAuth().logout(true))).toEqual({ ok: false, error: 'Chyba při odhlašování.' })
-  expect(getAuth()).toMatchObject({ ...signedIn, isInProgressLogout: false })
 })
 
 it('ends a session that the shop refuses, whatever the outside services do, and reads again only once', async () => {

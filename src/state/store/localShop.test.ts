@@ -50,7 +50,7 @@ it('takes the cart of a guest through the sign-in and leaves it with the account
   expect(await readCustomer()).toMatchObject({ alias: 'JanaV' })
   expect(await readCart()).toEqual([line])
 
-  expect(await getAuth().logout(true)).toEqual({ ok: true })
+  getAuth().logout()
   expect(await readCart()).toEqual([])
   expect(toast.show).not.toHaveBeenCalled()
 })

@@ -60,7 +60,7 @@ it.each([
 it('lays the stored values over the initial ones and lets nothing run on', async () => {
   await fill(
     stored({
-      auth: { isLoggedIn: true, isInProgressLogin: true, isInProgressLogout: true, cookies: {} },
+      auth: { isLoggedIn: true, isInProgressLogin: true, cookies: {} },
       payTypes: { data: [{ id: 'PT.1' }], isValidating: true },
       notifications: { isInitialized: true, isPushEnabled: true },
       category: { categoryId: 'c1', filter: null },

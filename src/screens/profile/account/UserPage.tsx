@@ -3,7 +3,7 @@ import { PageContainer } from '@/components/page/PageContainer'
 import { useInAppBrowser } from '@/components/texts/useInAppBrowser'
 import { useUserData } from '@/data/userData'
 import type { ScreenProps } from '@/navigation/routes'
-import { useIsInProgressLogout, useLogout } from '@/state/session/authHooks'
+import { useLogout } from '@/state/session/authHooks'
 import { MyRyxAuthorizedPage } from './MyRyxAuthorizedPage'
 import { getInfoMenuActions, type OpenRoute } from './menus/infoMenuActions'
 import { getBadgeCount } from './menus/menuCounts'
@@ -24,7 +24,6 @@ const getRyxMenuActions = (open: OpenRoute, { menuItems, bonusPoints }: UserData
 export const UserPage = ({ navigation }: ScreenProps<'UserRyx'>) => {
   const user = useUserData()
   const logout = useLogout()
-  const isInProgressLogout = useIsInProgressLogout()
   const { openLink } = useInAppBrowser()
   const { data } = user
 
@@ -41,12 +40,11 @@ export const UserPage = ({ navigation }: ScreenProps<'UserRyx'>) => {
         <MyRyxAuthorizedPage
           ryxItems={getRyxMenuActions(navigation.navigate, data)}
           infoItems={getInfoMenuActions(navigation.navigate, openLink)}
-          onLogoutPress={() => void logout()}
+          onLogoutPress={logout}
           userName={getFullName(data)}
           email={data.email}
           alias={data.alias}
           avatarUri={data.avatar}
-          isInProgressLogout={isInProgressLogout}
         />
       )}
     </PageContainer>
