@@ -16,7 +16,8 @@ test('a customer adds a delivery address, changes and removes it', async ({ page
   await page.getByLabel('Ulice a číslo popisné *').fill('Lesní 7')
   await page.getByLabel('Obec *').fill('Martin')
   await page.getByLabel('PSČ *').fill('036 01')
-  await page.getByRole('button', { name: 'Uložit změny' }).click()
+  // As long as a finger needs: the tabs that come back with the end of typing must not take the button's place.
+  await page.getByRole('button', { name: 'Uložit změny' }).click({ delay: 100 })
   await expect(page.getByText('036 01, Martin')).toBeVisible()
   await expect(page.getByText('Slovensko')).toBeVisible()
 

@@ -48,6 +48,9 @@ test('a reload keeps what was chosen, and two quick presses send one order of th
   await open(page, 'RootBasketPayAndPlace')
   await expect(getButton(page, 'PPL')).toBeVisible()
   await expect(getButton(page, 'Dobírkou při převzetí')).toBeVisible()
+  // The second tap must not close the dialog that the first one has opened.
+  await getButton(page, 'PPL').dblclick()
+  await page.getByRole('radio', { name: /^PPL/ }).click()
   const total = (await page.getByTestId('testIDOrderTotal').textContent()) ?? ''
 
   await getFinish(page).dblclick()

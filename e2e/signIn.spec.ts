@@ -41,7 +41,7 @@ test('a guest presses the bell above a product, signs in at the second attempt a
 
   await expect(name).toBeVisible()
   await page.goBack()
-  await expect(page.getByRole('tab', { name: 'Domů' })).toBeVisible()
+  await expect(getButton(page, /^Hledat sluchátka/)).toBeVisible()
 })
 
 test('a new customer makes mistakes, registers and goes on to where he wanted', async ({ page, shop }) => {

@@ -7,7 +7,7 @@ import { useStore } from '@/state/store/useStore'
 
 /** For tests, imported before everything else. The phone's edge and the network are replaced; all above them is real. */
 
-jest.mock('@/platform/network/http', () => ({ http: { send: jest.fn(), clearCookieJar: async () => {} } }))
+jest.mock('@/platform/network/http', () => ({ http: { send: jest.fn(), clearCookieJar: () => {} } }))
 const mockReconnectListeners = new Set<() => void>()
 jest.mock('@/platform/network/network', () => ({
   onReconnect: (listener: () => void) => {

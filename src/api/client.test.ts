@@ -9,7 +9,7 @@ import { REQUEST_API } from './REQUEST_API'
 import { RequestFailure } from './RequestFailure'
 
 jest.mock('@/platform/network/http', () => ({
-  http: { send: jest.fn(), upload: jest.fn(), clearCookieJar: async () => {} },
+  http: { send: jest.fn(), upload: jest.fn(), clearCookieJar: () => {} },
 }))
 jest.mock('@/platform/network/httpMetrics', () => ({ startHttpMetric: () => Promise.reject(new Error('No metrics')) }))
 jest.mock('@/platform/services/crashReporting', () => ({

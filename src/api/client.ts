@@ -90,7 +90,7 @@ export const makeFormDataRequest = <Answer, Body>(
     // The transport names the content type itself, together with the boundary of the parts.
     const { 'Content-Type': _, ...headers } = { ...getHeadersExtended(), ...definition.headers }
     const config = { ...message, method: 'POST', headers }
-    await http.clearCookieJar()
+    http.clearCookieJar()
     const answer = await http.upload({ url: message.url, headers, form }).catch(() => {
       throw new RequestFailure(config)
     })

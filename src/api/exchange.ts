@@ -71,7 +71,7 @@ export const exchange = async <Answer>(
   message: Message,
   formerCookies?: SessionCookies,
 ): Promise<ShopResponse<Answer>> => {
-  await http.clearCookieJar()
+  http.clearCookieJar()
 
   const session = getSession()
   const environmentUrl = session.getEnvironmentUrl()

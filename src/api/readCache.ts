@@ -1,4 +1,5 @@
 import type { Cache, useSWRConfig } from 'swr'
+import { clearCartCache, clearOrdersCache } from './responseCaches'
 
 type Mutate = ReturnType<typeof useSWRConfig>['mutate']
 /** Says whether the read of a full address is meant, whatever else its key holds. */
@@ -23,6 +24,12 @@ export const connectReadCache = (cache: Cache, mutate: Mutate) => {
   return () => {
     connection = null
   }
+}
+
+/** Whether the cache holds an answer, or is asking for one. */
+export const isReadKnown = (key: string) => {
+  const read = connection?.cache.get(key)
+  return read?.data !== undefined || !!read?.isValidating
 }
 
 /** An endless list fetches only missing pages unless this mark asks for all of them. */
@@ -50,6 +57,8 @@ export const isDroppingReads = () => isDropping
 
 /** Forgets what was read, endless lists included, and whatever is still being read. Nothing is read again. */
 export const dropReads = (belongs: Belongs) => {
+  clearCartCache()
+  clearOrdersCache()
   const keys = getKeys(belongs)
   for (const read of readsUnderWay) {
     read.isDropped ||= belongs(read.url)

@@ -40,8 +40,12 @@ const runHolding = async <Result>(release: Release, limit: number, task: () => P
   }
 }
 
-export const runExclusiveRequest = async <Result>(task: () => Promise<Result>, lock = apiLock) =>
-  runHolding(await acquire(lock), HOLD_LIMIT, task)
+/** Where nobody stands in line, the call leaves at once: after the shortest wait, a page would be drawn first. */
+export const runExclusiveRequest = async <Result>(task: () => Promise<Result>, lock = apiLock) => {
+  const isFree = !lock.isLocked()
+  const turn = acquire(lock)
+  return runHolding(isFree ? async () => (await turn)() : await turn, HOLD_LIMIT, task)
+}
 
 /** What puts a read that still waits in the background in line with the others, by its address. */
 const waitingInBackground = new Map<string, () => void>()

@@ -6,6 +6,7 @@ import { useWebConfigInitData } from '@/data/blackFriday'
 import { FavoritesProvider } from '@/data/FavoritesProvider'
 import { LocalSettingsProvider } from '@/data/LocalSettingsProvider'
 import { navigationRef, openNestedRoute } from '@/navigation/openNestedRoute'
+import { preloadOpenedPage } from '@/navigation/preloadOpenedPage'
 import { RootNavigator } from '@/navigation/RootNavigator'
 import { findRoute } from '@/navigation/routeTable'
 import { useLinks } from '@/navigation/useLinks'
@@ -18,8 +19,14 @@ import { useBFUpdateData } from './useBFUpdateData'
 import { useOneSignalSetup } from './useOneSignalSetup'
 import { useUnansweredOrder } from './useUnansweredOrder'
 
-/** Nearly every customer opens a product: its page should not wait for its code then. */
-const useLoadedProductPage = () => useEffect(() => findRoute('RootProductDetail')?.screen?.preload?.(), [])
+const PRODUCT_PAGE_DELAY = 3000
+
+/** Nearly every customer opens a product: its page should not wait for its code then, nor the first page for it now. */
+const useLoadedProductPage = () =>
+  useEffect(() => {
+    const timer = setTimeout(() => findRoute('RootProductDetail')?.screen?.preload?.(), PRODUCT_PAGE_DELAY)
+    return () => clearTimeout(timer)
+  }, [])
 
 /** A component of its own: what these hooks read changes often, and the navigation must not be drawn again for it. */
 const BackgroundWork = () => {
@@ -55,6 +62,8 @@ const NavigatorContent = () => {
   }
   const start = () => {
     rememberRoute()
+    // Nothing else tells of an action before its page is drawn. Without this event, pages would only ask later.
+    navigationRef.addListener('__unsafe_action__', ({ data }) => preloadOpenedPage(data.action))
     offerRoutes((name, params) => navigationRef.dispatch(CommonActions.navigate(name, params)))
   }
   const reportScreen = () => {

@@ -43,10 +43,12 @@ it('does not keep an answer that set out before the cart changed', async () => {
 it.each([
   { items: undefined, left: 0 },
   { items: {}, left: 0 },
-  { items: [null, {}, { product: null }, { product: { id: 'phone' }, count: 1, hooks: [null] }], left: 1 },
+  { items: [null, {}, { product: null }, { product: { id: 'phone' }, hooks: [null] }], left: 1 },
+  { items: [{ product: { id: 'phone' }, sellingOptionGroups: [null, { options: [null] }] }], left: 1 },
 ])('leaves out what is no line of $items', async ({ items, left }) => {
   openFakeShop<string>({ 'GET 1.2/cart': { body: { items } } })
   const [cart] = await Promise.all([read(), pass()])
   expect(cart?.items).toHaveLength(left)
   expect(cart?.items?.flatMap(({ hooks }) => hooks)).toEqual([])
+  expect(cart?.items?.flatMap((line) => line.sellingOptionGroups?.flatMap(({ options }) => options))).toEqual([])
 })

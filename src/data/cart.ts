@@ -1,7 +1,7 @@
 import { CACHED_API } from '@/api/CACHED_API'
 import { createRequestLock, defaultFetcher, runExclusiveRequest } from '@/api/client'
 import { getRecords } from '@/api/getRecords'
-import type { CartRecord } from '@/api/records/cart'
+import type { CartItem, CartRecord } from '@/api/records/cart'
 import { cartCachedInfo, cartCacheGeneration, setCartCache } from '@/api/responseCaches'
 import { TimeUtils } from '@/core/TimeUtils'
 
@@ -13,12 +13,16 @@ const cartLock = createRequestLock()
 export const shouldBeDeduped = ({ lastCachedTimestamp }: { lastCachedTimestamp: number }, interval: number) =>
   Math.abs(Date.now() - lastCachedTimestamp) <= interval
 
+const keepRealGroups = (line: CartItem) =>
+  getRecords(line.sellingOptionGroups).map((group) => ({ ...group, options: getRecords(group.options) }))
+
 /** Header and basket live on this record: a line without a product must not take them down. */
 const keepRealLines = (cart: CartRecord): CartRecord => ({
   ...cart,
+  assemblies: getRecords(cart.assemblies),
   items: getRecords(cart.items)
     .filter(({ product }) => product?.id)
-    .map((line) => ({ ...line, hooks: getRecords(line.hooks) })),
+    .map((line) => ({ ...line, hooks: getRecords(line.hooks), sellingOptionGroups: keepRealGroups(line) })),
 })
 
 /** Reads that come together wait for one another, so the later ones find the answer of the first. */

@@ -3,8 +3,8 @@ import { backgroundFetcher, composeUrl, defaultFetcher, postFetcher, UNREADABLE_
 import { RequestFailure } from '@/api/RequestFailure'
 import { isReadDropped, runDroppableRead } from '@/api/readCache'
 import { DEFAULT_VERSION } from '@/core/environments'
+import { isArray } from '@/core/lists'
 import { log } from '@/core/log'
-import { isDefined } from '@/core/presence'
 
 export type { FetcherConfig } from '@/api/CACHED_API'
 
@@ -74,6 +74,9 @@ const readPastSession = async <Answer>(url: string, read: () => Promise<Answer>)
   }
 }
 
+/** A record without any field is none: it would tell a customer that he has no orders, or leave a page blank. */
+const isNothing = (answer: unknown) => !isArray(answer) && Object.keys(Object(answer)).length === 0
+
 /** Fetches what a key names, unless the entry is dropped meanwhile: then the cache gets nothing. */
 export const fetchForCache = <Args extends unknown[], Answer>(
   definition: CachedApiDef<Args, Answer>,
@@ -82,8 +85,7 @@ export const fetchForCache = <Args extends unknown[], Answer>(
   const [url, ...inputs] = typeof key === 'string' ? [key] : key
   return runDroppableRead(url, async () => {
     const answer = await readPastSession(url, () => getFetcher(definition)(url, ...inputs))
-    // To the cache it would be no answer at all, and the page would load for ever.
-    if (!isDefined(answer) && !isReadDropped(url)) {
+    if (isNothing(answer) && !isReadDropped(url)) {
       throw new Error(UNREADABLE_ANSWER)
     }
     return answer

@@ -1,5 +1,6 @@
-import { preload } from 'swr'
+import { preload, unstable_serialize } from 'swr'
 import type { CachedApiDef, CacheKey } from '@/api/CACHED_API'
+import { isReadKnown } from '@/api/readCache'
 import { noop } from '@/core/presence'
 import { useStore } from '@/state/store/useStore'
 import { fetchForCache, provideKey } from './fetcherConfig'
@@ -10,7 +11,8 @@ export const preloadRead = <Args extends unknown[], Answer>(
   ...args: NoInfer<Args>
 ) => {
   const key = provideKey(definition, useStore.getState().environment.url, args)
-  if (key) {
+  // Nobody would take over a second answer, until it was old.
+  if (key && !isReadKnown(unstable_serialize(key))) {
     preload(key, (asked: CacheKey) => fetchForCache(definition, asked)).catch(noop)
   }
 }

@@ -117,7 +117,7 @@ it('goes on as a guest when the session has ended, and says so once', async () =
   expect(shop.calls.filter(({ name }) => OF_CUSTOMER.includes(name)).length).toBeLessThanOrEqual(1)
 })
 
-it.each([{ body: undefined }, { body: null }])(
+it.each([{ body: undefined }, { body: null }, { body: {} }])(
   'an answer of $body is a failure that can be tried again',
   async ({ body }) => {
     let answer: { body?: unknown } = { body }

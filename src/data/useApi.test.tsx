@@ -108,7 +108,7 @@ describe('coming back to a screen', () => {
 
   const openPage = async () => {
     const names = ['GET 1.0/watchdogs', 'GET 1.0/voucher', 'GET 1.1/products/homepage', 'GET 1.1/user/orders/open']
-    const shop = openFakeShop(Object.fromEntries(names.map((name) => [name, { body: {} }])))
+    const shop = openFakeShop(Object.fromEntries(names.map((name) => [name, { body: [] }])))
     await render(
       <GlobalSwrConfig>
         <NavigationContainer ref={navigationRef}>
@@ -156,7 +156,7 @@ it.each<{ states: AppStateStatus[]; calls: number }>([
     listeners.push(listener)
     return { remove: () => {} }
   })
-  const shop = openFakeShop({ 'GET 1.0/watchdogs': { body: {} } })
+  const shop = openFakeShop({ 'GET 1.0/watchdogs': { body: { items: [] } } })
   await renderHook(() => useApiInScreen(CACHED_API.WATCHDOG, true), inCache)
   await pass(SECOND)
   for (const state of states) {

@@ -1,4 +1,4 @@
-import { useEffect } from 'react'
+import { useLayoutEffect } from 'react'
 import useSWR, { type SWRResponse, unstable_serialize } from 'swr'
 import { type CachedApiDef, type CacheKey, inBackground } from '@/api/CACHED_API'
 import { hurryRequest } from '@/api/client'
@@ -22,9 +22,12 @@ const prepare = <Args extends unknown[], Answer>(
 export const usePrepareApi = <Args extends unknown[], Answer>(definition: CachedApiDef<Args, Answer>, ...args: Args) =>
   prepare(definition, useEnvironmentUrl(), args)
 
-/** The read that a page has to wait for may have been asked for in the background before. */
+/**
+ * The read that a page has to wait for may have been asked for in the background before. The cache asks in layout effects:
+ * so does this, or the read would lose its place among those of its page.
+ */
 const useHurry = (key: string, isAwaited: boolean) =>
-  useEffect(() => {
+  useLayoutEffect(() => {
     if (isAwaited) {
       hurryRequest(key)
     }

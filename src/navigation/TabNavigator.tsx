@@ -63,14 +63,17 @@ export const getScreenOptions =
     route,
     navigation,
   }: {
-    route: { name: string }
-    navigation: { isFocused: () => boolean }
+    route: { key: string; name: string }
+    navigation: { getState: () => { index: number; routes: readonly { key: string }[] } }
   }): BottomTabNavigationOptions => {
+    const { index, routes } = navigation.getState()
+    // Also while another page covers the tabs: the open one has to be there when the customer comes back.
+    const isOpen = routes[index]?.key === route.key
     const isOnBlack = isBlackFriday || theme === 'DARK'
     return {
       headerShown: false,
       // Otherwise the Tab key of a browser leads into the pages of hidden tabs.
-      sceneStyle: navigation.isFocused() ? undefined : styles.hidden,
+      sceneStyle: isOpen ? undefined : styles.hidden,
       tabBarStyle: {
         borderTopWidth: 1,
         borderTopColor: theme === 'DARK' ? colors.grayDarken2 : colors.grayLighten4,

@@ -1,7 +1,8 @@
 import '../../tests/openNavigation'
-import { render, screen, userEvent } from '@testing-library/react-native'
+import { act, render, screen, userEvent } from '@testing-library/react-native'
 import { useState } from 'react'
 import { Text } from 'react-native'
+import { useStore } from '@/state/store/useStore'
 import { renderApp } from '../../tests/render'
 import { screenLayout } from './AppStack'
 
@@ -12,7 +13,7 @@ const MarkedPage = () => {
   return <Text onPress={() => setIsMarked(true)}>{isMarked ? 'marked' : 'new'}</Text>
 }
 
-test('a page starts afresh with another record, not with more about the same one', async () => {
+test('a page starts afresh with another record or person, not with more about the same one', async () => {
   const draw = (params: object) =>
     screenLayout({ children: <MarkedPage />, route: { name: 'SpecCategoryList', params } })
   const { rerender } = await render(draw({ id: '1' }))
@@ -21,6 +22,12 @@ test('a page starts afresh with another record, not with more about the same one
   expect(screen.getByText('marked')).toBeTruthy()
 
   await rerender(draw({ id: '2' }))
+  await userEvent.press(screen.getByText('new'))
+  await act(async () =>
+    useStore.setState(({ auth }) => {
+      auth.personNumber += 1
+    }),
+  )
   expect(screen.getByText('new')).toBeTruthy()
 })
 

@@ -1,5 +1,6 @@
 import type { ComponentProps, ReactNode } from 'react'
 import { Pressable as BarePressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
+import { useOwnTap } from './useOwnTap'
 
 export type PressableProps = Omit<ComponentProps<typeof BarePressable>, 'hitSlop' | 'children' | 'style'> & {
   /** How far around its edge it can be pressed. */
@@ -9,12 +10,20 @@ export type PressableProps = Omit<ComponentProps<typeof BarePressable>, 'hitSlop
 }
 
 /** Fades while it is touched. */
-export const Pressable = ({ style, hitSlop, children, ...props }: PressableProps) => (
-  <BarePressable {...props} hitSlop={hitSlop} style={({ pressed }) => [pressed && styles.pressed, style]}>
-    {/* A browser knows no `hitSlop`: there the room around the edge has to be a part of the control. */}
-    {!!hitSlop && <View style={{ position: 'absolute', inset: -hitSlop }} />}
-    {children}
-  </BarePressable>
-)
+export const Pressable = ({ style, hitSlop, children, onPress, ...props }: PressableProps) => {
+  const isOwnTap = useOwnTap()
+  return (
+    <BarePressable
+      {...props}
+      onPress={onPress && ((event) => isOwnTap(event) && onPress(event))}
+      hitSlop={hitSlop}
+      style={({ pressed }) => [pressed && styles.pressed, style]}
+    >
+      {/* A browser knows no `hitSlop`: there the room around the edge has to be a part of the control. */}
+      {!!hitSlop && <View style={{ position: 'absolute', inset: -hitSlop }} />}
+      {children}
+    </BarePressable>
+  )
+}
 
 const styles = StyleSheet.create({ pressed: { opacity: 0.4 } })

@@ -28,6 +28,9 @@ export type SelectboxProps<Option extends SelectboxOption = SelectboxOption> = P
   testID?: string
 }
 
+/** It belongs to the field, not to the list's title. */
+const REQUIRED_MARK = / \*$/
+
 /** A form field that opens a list of options. */
 export const Selectbox = <Option extends SelectboxOption>({
   label,
@@ -93,7 +96,7 @@ export const Selectbox = <Option extends SelectboxOption>({
         </View>
       </Pressable>
       <FieldNote {...note} id={noteId} label={label} />
-      <Modal isVisible={isVisible} close={closeList} title={label}>
+      <Modal isVisible={isVisible} close={closeList} title={label?.replace(REQUIRED_MARK, '')}>
         <SelectBoxItem
           focusSelected
           items={keys.map((key) => ({ id: key, title: items[key]?.label, Icon: items[key]?.LeftIcon }))}

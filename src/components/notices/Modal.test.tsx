@@ -6,7 +6,7 @@ import { Modal } from './Modal'
 const touchBackdrop = async () => {
   const backdrop = screen.getByTestId('testIDModalBackdrop')
   await fireEvent(backdrop, 'startShouldSetResponder')
-  await fireEvent(backdrop, 'responderRelease')
+  await fireEvent(backdrop, 'responderRelease', { nativeEvent: {} })
 }
 
 it('closes by its button and outside the card, but hides an open keyboard first', async () => {

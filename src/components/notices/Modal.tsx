@@ -13,6 +13,7 @@ import { dismissKeyboard, useKeyboardShown } from '@/platform/drawing/keyboard'
 import { border, gap, sizes } from '@/theme/tokens'
 import { useColors } from '@/theme/useColors'
 import { Pressable } from '../buttons/Pressable'
+import { useOwnTap } from '../buttons/useOwnTap'
 import { IconCross } from '../icons/icons'
 import { SafeArea } from '../page/SafeArea'
 import { Typography } from '../texts/Typography'
@@ -97,6 +98,7 @@ export const Modal = ({
 const Backdrop = ({ close }: Pick<ModalProps, 'close'>) => {
   const isKeyboardShown = useKeyboardShown()
   const press = useRef(close)
+  const isOwnTap = useOwnTap()
   return (
     <View
       // Decided at the first touch: in a browser the field has lost the focus by the time the press ends.
@@ -104,7 +106,7 @@ const Backdrop = ({ close }: Pick<ModalProps, 'close'>) => {
         press.current = isKeyboardShown ? dismissKeyboard : close
         return true
       }}
-      onResponderRelease={() => press.current()}
+      onResponderRelease={(event) => isOwnTap(event) && press.current()}
       style={styles.backdrop}
       testID="testIDModalBackdrop"
     />

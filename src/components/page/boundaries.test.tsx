@@ -89,6 +89,18 @@ it('a part that could not be drawn is left out, and comes back when its screen i
   expect(screen.getByText('Výprodej')).toBeOnTheScreen()
 })
 
+it('a part that could not be drawn is there when its page is opened anew', async () => {
+  const { heal } = openShop()
+  const openPage = (isOpen: boolean) => <GlobalSwrConfig>{isOpen && <Page />}</GlobalSwrConfig>
+  const { rerender } = await renderApp(openPage(true))
+  await pass(100)
+  heal()
+  await rerender(openPage(false))
+  await rerender(openPage(true))
+  await pass(100)
+  expect(screen.getByText('Výprodej')).toBeOnTheScreen()
+})
+
 it('a record that cannot be drawn is left out until it can', async () => {
   const { rerender } = await renderApp(<Names names={['Lampa', null as never]} />)
   expect(screen.getByText('Lampa')).toBeOnTheScreen()

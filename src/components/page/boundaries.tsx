@@ -11,7 +11,12 @@ import { ErrorComponent } from './ErrorComponent'
 import { TRY_AGAIN } from './pageErrors'
 import { Template } from './Template'
 
-type BoundaryProps = PropsWithChildren<{ name: string; failure?: ReactNode }>
+type BoundaryProps = PropsWithChildren<{
+  name: string
+  renderFailure?: (retry: () => void) => ReactNode
+  /** Asks the shop anew for what the children read. */
+  readAgain?: () => void
+}>
 
 class Boundary extends Component<BoundaryProps, { hasFailed: boolean }> {
   override state = { hasFailed: false }
@@ -35,8 +40,21 @@ class Boundary extends Component<BoundaryProps, { hasFailed: boolean }> {
     }
   }
 
+  override componentWillUnmount() {
+    // Left in the cache, the answer would keep the part away from the next page as well: what cannot be drawn never reads.
+    if (this.state.hasFailed) {
+      this.props.readAgain?.()
+    }
+  }
+
+  private retry = () => {
+    this.props.readAgain?.()
+    this.setState({ hasFailed: false })
+  }
+
   override render() {
-    return this.state.hasFailed ? this.props.failure : this.props.children
+    const { renderFailure, children } = this.props
+    return this.state.hasFailed ? renderFailure?.(this.retry) : children
   }
 }
 
@@ -60,21 +78,14 @@ const createReadNotes = () => {
   return { settings: { use: [note] }, readAgain }
 }
 
-type ReadingBoundaryProps = PropsWithChildren<{ name: string; renderFailure: (retry: () => void) => ReactNode }>
+type ReadingBoundaryProps = Omit<BoundaryProps, 'readAgain'>
 
-const ReadingBoundary = ({ name, renderFailure, children }: ReadingBoundaryProps) => {
-  const [attempt, setAttempt] = useState(0)
+const ReadingBoundary = (props: ReadingBoundaryProps) => {
   const [{ settings, readAgain }] = useState(createReadNotes)
-  const retry = () => {
-    readAgain()
-    setAttempt(attempt + 1)
-  }
 
   return (
     <SWRConfig value={settings}>
-      <Boundary key={attempt} name={name} failure={renderFailure(retry)}>
-        {children}
-      </Boundary>
+      <Boundary {...props} readAgain={readAgain} />
     </SWRConfig>
   )
 }

@@ -44,3 +44,8 @@ it.each(['https://example.cz/a.png', 'https://example.cz/a.svg'])(
     expect(mockEvents.source).toBe(IconDefaultCategory)
   },
 )
+
+it('something stands for a picture without an address', async () => {
+  await renderApp(<ImageWithLoader source={{ uri: '' }} />)
+  expect(mockEvents.source).toBe(IconDefaultCategory)
+})

@@ -84,7 +84,11 @@ export const ImageWithLoader = ({
     onLoadStart: () => setLoad('pending'),
     onLoad: () => setLoad('success'),
   }
-  const substitute = load === 'fail' && (
+  const picture = normalizeImageSource(source, priority)
+  const hasPicture = isVector || typeof picture === 'number' || !!picture.uri
+  // An icon that nobody sent leaves its place empty.
+  const isMissing = !hasPicture && !svgFillColor
+  const substitute = (load === 'fail' || isMissing) && (
     <CachedImage source={IconDefaultCategory} contentFit="contain" accessibilityLabel="" style={styles.substitute} />
   )
 
@@ -104,23 +108,23 @@ export const ImageWithLoader = ({
     )
   }
 
-  const picture = normalizeImageSource(source, priority)
-  const hasPicture = typeof picture === 'number' || !!picture.uri
   return (
     <View style={{ width, height }}>
-      <CachedImage
-        {...shared}
-        source={picture}
-        priority={priority}
-        contentFit={RESIZING[resizeMode]}
-        style={[styles.picture, style]}
-        // A picture with a time limit can't wait until it is scrolled to.
-        loading={timeoutCallback ? 'eager' : 'lazy'}
-        onError={() => {
-          setLoad('fail')
-          timeoutCallback?.()
-        }}
-      />
+      {hasPicture && (
+        <CachedImage
+          {...shared}
+          source={picture}
+          priority={priority}
+          contentFit={RESIZING[resizeMode]}
+          style={[styles.picture, style]}
+          // A picture with a time limit can't wait until it is scrolled to.
+          loading={timeoutCallback ? 'eager' : 'lazy'}
+          onError={() => {
+            setLoad('fail')
+            timeoutCallback?.()
+          }}
+        />
+      )}
       {withLoader && isPending && hasPicture && <Placeholder />}
       {substitute}
     </View>

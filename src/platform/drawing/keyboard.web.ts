@@ -11,15 +11,37 @@ const isTyping = () => {
   return field instanceof HTMLTextAreaElement || (field instanceof HTMLInputElement && !UNTYPED.includes(field.type))
 }
 
+/** How long a phone's keyboard takes to go: enough for the second tap of those who tap twice. */
+const SLIDING_TIME = 300
+
+let isTouched = false
+let isShown = false
+
+/** What stands at the bottom moves with the keyboard. It must not slip away from under a finger that is pressing it. */
+const isKeyboardShown = () => {
+  isShown = isTouched ? isShown : isTyping()
+  return isShown
+}
+
 const subscribe = (listener: () => void) => {
   // While "focusout" runs, nothing has the focus; without the wait, going from field to field would flicker.
   const listen = () => setTimeout(listener)
-  document.addEventListener('focusin', listen)
-  document.addEventListener('focusout', listen)
+  let sliding: ReturnType<typeof setTimeout> | undefined
+  const touch = () => {
+    clearTimeout(sliding)
+    isTouched = true
+  }
+  const release = () => {
+    sliding = setTimeout(() => {
+      isTouched = false
+      listener()
+    }, SLIDING_TIME)
+  }
+  const events = { focusin: listen, focusout: listen, pointerdown: touch, pointerup: release, pointercancel: release }
+  for (const [name, handle] of Object.entries(events)) document.addEventListener(name, handle, true)
   return () => {
-    document.removeEventListener('focusin', listen)
-    document.removeEventListener('focusout', listen)
+    for (const [name, handle] of Object.entries(events)) document.removeEventListener(name, handle, true)
   }
 }
 
-export const useKeyboardShown = () => useSyncExternalStore(subscribe, isTyping)
+export const useKeyboardShown = () => useSyncExternalStore(subscribe, isKeyboardShown)

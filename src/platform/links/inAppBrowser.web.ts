@@ -7,6 +7,7 @@ const showFrame = (url: string, { barColor, controlsColor }: InAppBrowserLook) =
   new Promise<undefined>((resolve) => {
     const browser = document.createElement('div')
     browser.dataset.testid = 'inAppBrowser'
+    browser.role = 'dialog'
     browser.style.cssText = 'position:fixed;inset:0;z-index:10000;display:flex;flex-direction:column;background:white'
 
     const close = document.createElement('button')
@@ -15,9 +16,18 @@ const showFrame = (url: string, { barColor, controlsColor }: InAppBrowserLook) =
     close.style.backgroundColor = barColor
     close.style.color = controlsColor
     close.onclick = () => {
+      document.removeEventListener('keyup', closeByEscape, true)
       browser.remove()
       resolve(undefined)
     }
+    // Also the way back: it must leave the page in the frame, not the one under it, nor a dialog there.
+    const closeByEscape = (event: KeyboardEvent) => {
+      if (event.key === 'Escape') {
+        event.stopImmediatePropagation()
+        close.click()
+      }
+    }
+    document.addEventListener('keyup', closeByEscape, true)
 
     const page = document.createElement('iframe')
     page.title = url

@@ -43,5 +43,5 @@ export const http: Http = {
   send: (request) => sendByFetch(request, 'set-cookie'),
   upload,
   // Without a WebView Android never calls back. Requests leave the jar out anyway, so none waits for it.
-  clearCookieJar: async () => Networking.clearCookies(() => {}),
+  clearCookieJar: () => Networking.clearCookies(() => {}),
 }

@@ -25,5 +25,5 @@ export type Http = {
   send(request: HttpRequest): Promise<HttpAnswer>
   /** POSTs a multipart form. */
   upload(request: UploadRequest): Promise<HttpAnswer>
-  clearCookieJar(): Promise<void>
+  clearCookieJar(): void
 }

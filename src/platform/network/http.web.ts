@@ -21,5 +21,5 @@ export const http: Http = {
   },
 
   // Requests leave the browser's own cookies out, so there is none to clear.
-  clearCookieJar: async () => {},
+  clearCookieJar: () => {},
 }

@@ -1,6 +1,9 @@
+import { StyleSheet, View } from 'react-native'
 import { CACHED_API } from '@/api/CACHED_API'
 import { getRecords } from '@/api/getRecords'
+import { LoadingLayout } from '@/components/page/LoadingLayout'
 import { PageContainerMultipleSwr } from '@/components/page/PageContainerMultipleSwr'
+import { checkIsDone } from '@/components/page/pageErrors'
 import { containsTimeLimitedOffer } from '@/data/blackFriday'
 import { preloadRead } from '@/data/preloadRead'
 import type { ScreenProps } from '@/navigation/routes'
@@ -18,24 +21,38 @@ export const CategoryPage = ({ navigation, route: { params: category } }: Catego
   const list = useProductsData(category.id)
   const lastVisited = useLastVisitedProducts()
   const areAnyFilters = useCategoryAreAnyFilters(category.id)
+  const areCategoriesKnown = checkIsDone(categories)
   useFocusRefresh(containsTimeLimitedOffer(list.items), list.read, navigation.addListener)
 
   return (
     <PageContainerMultipleSwr
       // Under filters, the list itself says that it failed: the way to other filters has to stay open.
-      swrObjectList={[{ swr: categories }, { swr: list.read, isOnlyWarning: areAnyFilters }]}
+      swrObjectList={[
+        { swr: categories, isDynamic: true },
+        { swr: list.read, isOnlyWarning: areAnyFilters },
+      ]}
       errorTexts={MISSING_CATEGORY_ERROR}
       fullscreen
       scrollable={false}
       animate={false}
     >
       {list.items.length > 0 || list.failure || areAnyFilters ? (
-        <CategoryContent
-          category={category}
-          categories={categories.data}
-          list={list}
-          lastVisitedProducts={getRecords(lastVisited.data?.items)}
-        />
+        <>
+          {/* The lower categories stand above the products, which are drawn while the shop is still being asked for them. */}
+          <View style={areCategoriesKnown ? styles.page : styles.pageToCome}>
+            <CategoryContent
+              category={category}
+              categories={categories.data}
+              list={list}
+              lastVisitedProducts={getRecords(lastVisited.data?.items)}
+            />
+          </View>
+          {!areCategoriesKnown && (
+            <View style={StyleSheet.absoluteFill}>
+              <LoadingLayout hasDelay />
+            </View>
+          )}
+        </>
       ) : (
         <NothingInCategory />
       )}
@@ -47,3 +64,8 @@ CategoryPage.preload = ({ id }: CategoryPageProps['route']['params']) => {
   preloadProducts(id)
   preloadRead(CACHED_API.CATEGORIES, id)
 }
+
+const styles = StyleSheet.create({
+  page: { flex: 1 },
+  pageToCome: { flex: 1, opacity: 0, pointerEvents: 'none' },
+})

@@ -65,6 +65,8 @@ it('a listing takes over what was asked for before it was drawn', async () => {
   await pass(100)
 
   expect(screen.getByText(getPageName(1))).toBeOnTheScreen()
+  // What the cache holds is not asked for again.
+  CategoryPage.preload(CATEGORY)
   const names = shop.calls.map(({ name }) => name)
   expect(names.filter((name) => name.includes('categories/c'))).toEqual([
     PRODUCTS_CALL(1),

@@ -147,6 +147,10 @@ export const ActionOfferCarousel = ({ offer }: { offer: TimeLimitedOfferBanner }
         decelerationRate="normal"
         snapToInterval={TILE_WIDTH}
         initialNumToRender={2}
+        maxToRenderPerBatch={1}
+        onEndReachedThreshold={1}
+        // A browser gives a covered row no size, and it would begin anew.
+        disableVirtualization
         data={products}
         keyExtractor={({ id }) => id}
         renderItem={({ item }) => <ActionCarouselSingleItem product={item} isRunning={isRunning} />}

@@ -38,12 +38,14 @@ const HomeRedMenuBannerContainer = ({ banners, redMenuItems, parsedEditableBanne
           <MemoBannerSkeleton />
         </View>
       )}
-      <RedMenu
-        topCategoryItems={redMenuItems}
-        onLowerCategoryPress={(selectedCategory) =>
-          navigate('CategoryDetailPage', { selectedCategory, isInHomePage: true })
-        }
-      />
+      {redMenuItems.length > 0 && (
+        <RedMenu
+          topCategoryItems={redMenuItems}
+          onLowerCategoryPress={(selectedCategory) =>
+            navigate('CategoryDetailPage', { selectedCategory, isInHomePage: true })
+          }
+        />
+      )}
       {!!banners?.length && partnerBanner}
     </>
   )
@@ -52,19 +54,11 @@ const HomeRedMenuBannerContainer = ({ banners, redMenuItems, parsedEditableBanne
 type HomeHeaderProps = Omit<RedMenuBannerProps, 'parsedEditableBanner' | 'redMenuItems'> & {
   redMenuItems?: CategoryNode[]
   contactlessOrder?: OrderRecord
-  /** False while an order may still come to stand above all the rest. */
-  isOrderKnown: boolean
   /** Given when the menu could not be read. */
   onRetry?: () => void
 }
 
-export const MemoHomeHeaderComponent = ({
-  banners,
-  redMenuItems,
-  contactlessOrder,
-  isOrderKnown,
-  onRetry,
-}: HomeHeaderProps) => {
+export const MemoHomeHeaderComponent = ({ banners, redMenuItems, contactlessOrder, onRetry }: HomeHeaderProps) => {
   const { navigate } = useNavigation()
   const { isContactlessActive } = useLocalSettings()
   const parsedEditableBanner = useParsedData<EditableSmallBannerConfig>(useHomePageBanner().editableBanner)
@@ -88,7 +82,7 @@ export const MemoHomeHeaderComponent = ({
       ) : onRetry ? (
         <HomeFailure onRetry={onRetry} />
       ) : (
-        isOrderKnown && <MemoHomeRedMenuBannerSkeleton />
+        <MemoHomeRedMenuBannerSkeleton />
       )}
     </>
   )

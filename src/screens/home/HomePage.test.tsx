@@ -77,6 +77,18 @@ it.each([
   expect(screen.getAllByTestId('testIDCategoryItem').length).toBeGreaterThan(0)
 })
 
+it.each([{ body: {} }, { status: 404 }])(
+  'shows products only when nothing can come above them any more: %j',
+  async (answer) => {
+    jest.spyOn(console, 'error').mockImplementation(() => {})
+    await openHome({ 'GET 1.0/configuration': { delay: 9000, ...answer } })
+    expect(screen.getAllByTestId('testIDCategoryItem').length).toBeGreaterThan(0)
+    expect(screen.queryByText('A')).toBeNull()
+    await pass(9000)
+    expect(screen.getByText('A')).toBeTruthy()
+  },
+)
+
 it('offers a new version once, when the page is there and nothing covers it', async () => {
   const TITLE = 'Aktualizujte si aplikaci'
   await openHome({ [BANNERS]: { delay: 9000, body: { items: [] } } })

@@ -3,6 +3,7 @@ import { CACHED_API } from '@/api/CACHED_API'
 import { getRecords } from '@/api/getRecords'
 import { defaultPageable } from '@/api/paging'
 import { Template } from '@/components/page/Template'
+import { EMPTY_ARRAY } from '@/core/lists'
 import { containsTimeLimitedOffer } from '@/data/blackFriday'
 import { preloadRead } from '@/data/preloadRead'
 import { useIsAppRedirected, useWebConfigDataSimple } from '@/data/webConfig'
@@ -16,10 +17,10 @@ import { MemoHomeHeaderComponent } from './HomeHeader'
 import { HomeListFooterComponent } from './HomeListFooterComponent'
 import { useHomePageScrollUp } from './HomePageScrollUpProvider'
 import { HomeUpgradeComponent } from './HomeUpgradeComponent'
-import { useBannersData, useHomepageData, useHomepageOfferActionCarousel } from './homeData'
+import { useBannersData, useHomeConfig, useHomepageData, useHomepageOfferActionCarousel } from './homeData'
 import { ClosingNotice } from './lateParts'
 import { MemoBlackFridayBanner, Section } from './Section'
-import { getSections } from './sections'
+import { getSections, LAST_VISITED } from './sections'
 
 type Read = { data?: unknown; error?: unknown; isValidating: boolean; isLoading: boolean; mutate: () => unknown }
 
@@ -33,21 +34,25 @@ const HomeContent = ({ navigation }: ScreenProps<'Home'>) => {
   const contactlessOrders = useUserOrdersContactlessPickup()
   const menu = useRedMenuData()
   const banners = useBannersData()
+  const config = useHomeConfig()
   const home = useHomepageData()
   const sales = useCategorySalesData()
   const offers = useHomepageOfferActionCarousel()
-  const config = useWebConfigDataSimple()
   const { homeSectionRef } = useHomePageScrollUp()
   useFocusRefresh(
-    getRecords(home.data).some(({ products }) => containsTimeLimitedOffer(products)),
+    // Nothing else would ever read again an answer without products.
+    (home.data && getSections(home.data, false).length === 0) ||
+      getRecords(home.data).some(({ products }) => containsTimeLimitedOffer(products)),
     home,
     navigation.addListener,
   )
 
   const activeSales = getRecords(sales.data).filter(({ active }) => active)
-  const sections = getSections(home.data, activeSales.length > 0)
-  // Nothing may come between products that are already looked at.
+  // Nothing may come above or between products that are already looked at.
+  const isPlaceKnown = [contactlessOrders, menu, banners, config, home].every(isSettled)
   const areOthersKnown = isSettled(sales) && isSettled(offers)
+  const sections = getSections(home.data, activeSales.length > 0)
+  const rows = areOthersKnown ? [...sections, LAST_VISITED] : sections.slice(0, 1)
 
   const retry = () => {
     for (const read of [menu, banners, home, sales, offers].filter(hasFailed)) {
@@ -60,30 +65,34 @@ const HomeContent = ({ navigation }: ScreenProps<'Home'>) => {
       <HomeUpgradeComponent isReadyToShow={[home, sales, banners, config].every(isFilled)} />
       <FlatList
         ref={homeSectionRef}
-        data={areOthersKnown ? sections : sections.slice(0, 1)}
+        data={isPlaceKnown ? rows : []}
         keyExtractor={({ id }) => id}
         initialNumToRender={1}
         maxToRenderPerBatch={1}
         onEndReachedThreshold={1}
         // The few sections stay once they are drawn: a browser gives a covered list no size, and it would begin anew.
         disableVirtualization
-        renderItem={({ item, index }) => (
-          <>
-            <Section section={item} sales={activeSales} offers={offers.data} />
-            {index === 0 && <MemoBlackFridayBanner />}
-          </>
-        )}
-        ListHeaderComponent={
-          <MemoHomeHeaderComponent
-            banners={banners.data ? getRecords(banners.data.items) : hasFailed(banners) ? [] : undefined}
-            redMenuItems={menu.data?.items}
-            contactlessOrder={getRecords(getRecords(contactlessOrders.data)[0]?.items)[0]}
-            isOrderKnown={isSettled(contactlessOrders)}
-            onRetry={hasFailed(menu) ? retry : undefined}
-          />
+        renderItem={({ item, index }) =>
+          item === LAST_VISITED ? (
+            <HomeListFooterComponent />
+          ) : (
+            <>
+              <Section section={item} sales={activeSales} offers={offers.data} />
+              {index === 0 && <MemoBlackFridayBanner />}
+            </>
+          )
         }
-        ListEmptyComponent={menu.data && hasFailed(home) ? <HomeFailure onRetry={retry} /> : undefined}
-        ListFooterComponent={isSettled(home) ? HomeListFooterComponent : undefined}
+        ListHeaderComponent={
+          <>
+            <MemoHomeHeaderComponent
+              banners={banners.data ? getRecords(banners.data.items) : hasFailed(banners) ? [] : undefined}
+              redMenuItems={menu.data && (menu.data.items ?? EMPTY_ARRAY)}
+              contactlessOrder={getRecords(getRecords(contactlessOrders.data)[0]?.items)[0]}
+              onRetry={hasFailed(menu) ? retry : undefined}
+            />
+            {menu.data && hasFailed(home) && <HomeFailure onRetry={retry} />}
+          </>
+        }
         testID="testIDHomePageSectionList"
       />
     </Template>

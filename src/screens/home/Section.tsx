@@ -1,25 +1,15 @@
 import { useNavigation } from '@react-navigation/native'
-import { ScrollView } from 'react-native'
 import type { SaleSticker } from '@/api/records/category'
 import type { TimeLimitedOfferBanner } from '@/api/records/home'
-import type { ProductListItem } from '@/api/records/product'
 import { Typography } from '@/components/texts/Typography'
 import { useIsBlackFridayActive } from '@/data/blackFriday'
 import { CATEGORY_SALES_TITLE_NAME } from '@/shop/category/salesCategory'
 import { ActionTileCarousel } from '@/shop/offers/saleTiles'
-import { MemoProductTileContainer } from '@/shop/product/ProductTile'
+import { ProductRow } from '@/shop/product/ProductRow'
 import { useBlackFridayTreeItemId } from '@/state/customer/webConfigHooks'
 import { BlackFridayBanner, MemoActionOfferCarouselContainer } from './lateParts'
 import { sectionStyles } from './sectionStyles'
 import { ACTION_OFFER_CAROUSEL_NAME, type ListSection } from './sections'
-
-const ProductRow = ({ products }: { products: ProductListItem[] }) => (
-  <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={sectionStyles.row}>
-    {products.map((product) => (
-      <MemoProductTileContainer key={product.id} product={product} bordered inCarousel testId="testIDProductTile" />
-    ))}
-  </ScrollView>
-)
 
 const SaleRow = ({ sales }: { sales: SaleSticker[] }) => {
   const { navigate } = useNavigation()
@@ -48,6 +38,10 @@ export const Section = ({ section: { id, products }, sales, offers }: SectionPro
       <Typography bold role="heading" style={sectionStyles.header}>
         {id}
       </Typography>
-      {id === CATEGORY_SALES_TITLE_NAME ? <SaleRow sales={sales} /> : <ProductRow products={products} />}
+      {id === CATEGORY_SALES_TITLE_NAME ? (
+        <SaleRow sales={sales} />
+      ) : (
+        <ProductRow products={products} style={sectionStyles.row} />
+      )}
     </>
   )

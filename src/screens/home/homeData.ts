@@ -6,6 +6,9 @@ export const useBannersData = () => useApiInScreen(CACHED_API.BANNERS)
 
 export const useHomepageData = () => useApiInScreen(CACHED_API.HOMEPAGE)
 
+/** A partner's banner stands above the products: they wait for the configuration, so it does not wait in the background. */
+export const useHomeConfig = () => useApi({ ...CACHED_API.WEB_CONFIG, isInBackground: false })
+
 /** Nothing is read once the configuration has switched the offers off. */
 export const useHomepageOfferActionCarousel = () =>
   useApi(

@@ -12,6 +12,9 @@ export type ListSection = { id: string; products: ProductListItem[] }
 const OFFERS: ListSection = { id: ACTION_OFFER_CAROUSEL_NAME, products: [] }
 const SALES: ListSection = { id: CATEGORY_SALES_TITLE_NAME, products: [] }
 
+/** Ends the page. As a row of the list it is neither read nor drawn before the customer comes near. */
+export const LAST_VISITED: ListSection = { id: 'Naposledy navštívené produkty', products: [] }
+
 /** While there are sales, the offers and the sales stand among the shop's own sections. */
 export const getSections = (homeSections: readonly HomepageSection[] | undefined, hasSales: boolean): ListSection[] => {
   const sections = getRecords(homeSections)

@@ -54,7 +54,7 @@ const TILE_GAP = gap.gap12
 const styles = StyleSheet.create({
   menu: { flexDirection: 'row', flexWrap: 'wrap', paddingTop: gap.gap24 },
   cell: { width: '33.33%', height: 80, alignItems: 'center', justifyContent: 'center', gap: gap.gap4 },
-  title: { height: 40, paddingHorizontal: gap.gap4 },
+  title: { maxWidth: '100%', height: 40, paddingHorizontal: gap.gap4 },
   tiles: { flexDirection: 'row', flexWrap: 'wrap', gap: TILE_GAP, paddingHorizontal: sizes.margin },
   tile: {
     width: (sizes.device.width - 2 * sizes.margin - TILE_GAP) / 2,

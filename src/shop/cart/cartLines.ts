@@ -1,4 +1,4 @@
-import type { CartItem, CartRecord } from '@/api/records/cart'
+import type { CartItem, CartProduct, CartRecord } from '@/api/records/cart'
 
 /** Which lines of the basket are meant. */
 export const GoodsVariant = { ALL: 'ALL', PRODUCTS: 'PRODUCTS', DISCOUNTS: 'DISCOUNTS' } as const
@@ -18,6 +18,12 @@ export const getCountForProduct = (lines: readonly CartItem[] = [], productId: s
 /** The pieces of all goods; vouchers do not count. */
 export const getCartProductsCount = (lines?: readonly CartItem[]) =>
   lines?.filter(onlyProductsFilter).reduce((sum, { count }) => sum + count, 0)
+
+type OfferedLine = { product: Pick<CartProduct, 'sellingState'>; timeLimitedOfferInvalid?: boolean }
+
+/** The goods can no longer be had for the price of their line. */
+export const isOfferGone = ({ product: { sellingState }, timeLimitedOfferInvalid }: OfferedLine) =>
+  sellingState === 'SOLD_OUT' || sellingState === 'ENDED' || !!timeLimitedOfferInvalid
 
 export const areAllProductSaleableInApp = (lines: readonly CartItem[]) =>
   lines.every((line) => line.salableWithinMobileApp || onlyDiscountFilter(line))

@@ -122,5 +122,5 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
   },
-  name: { height: 40, marginTop: gap.gap12 },
+  name: { maxWidth: '100%', height: 40, marginTop: gap.gap12 },
 })

@@ -1,4 +1,7 @@
+import { NavigationContext } from '@react-navigation/native'
 import { act, renderHook } from '@testing-library/react-native'
+import { createElement, type PropsWithChildren } from 'react'
+import type { ScreenNavigation } from '@/data/screenPresence'
 import { getCountdownTime, getTimeTextInfoFrom, getTimeTextInfoTo, useCountdown } from './countdown'
 
 const SECOND = 1000
@@ -74,4 +77,19 @@ it('runs one timer for all offers on screen', async () => {
   expect(second.result.current.text).toBe('Končí za 59m : 59s')
   await second.unmount()
   expect(getRunningTimers()).toBe(0)
+})
+
+it('rests while its screen is covered', async () => {
+  let isFocused = true
+  const value = { isFocused: () => isFocused } as ScreenNavigation
+  const wrapper = ({ children }: PropsWithChildren) => createElement(NavigationContext.Provider, { value }, children)
+  const validTo = Date.now() + HOUR
+  const { result } = await renderHook(() => useCountdown(validTo, null, true), { wrapper })
+
+  isFocused = false
+  await pass(5 * SECOND)
+  expect(result.current.text).toBe('Končí za 1h : 00m : 0s')
+  isFocused = true
+  await pass(SECOND)
+  expect(result.current.text).toBe('Končí za 59m : 54s')
 })

@@ -1,6 +1,8 @@
-import { useSyncExternalStore } from 'react'
+import { NavigationContext } from '@react-navigation/native'
+import { useContext, useSyncExternalStore } from 'react'
 import { noop } from '@/core/presence'
 import { TimeUtils } from '@/core/TimeUtils'
+import { isScreenShown } from '@/data/screenPresence'
 import { onTick } from './ticker'
 
 /** The state of a time-limited offer. */
@@ -74,15 +76,22 @@ export const getTimeTextInfoFrom = ({ days, hours, minutes, seconds }: Countdown
 const isLive = (availability: CountdownAvailability) =>
   availability === CountdownAvailability.IS_ACTIVE || availability === CountdownAvailability.WILL_BE_ACTIVE
 
+/** Ticks that rest while the screen is covered: nobody looks, and a return shows the right time within a second. */
+const useTicks = () => {
+  const navigation = useContext(NavigationContext)
+  return (listener: () => void) => onTick(() => isScreenShown(navigation) && listener())
+}
+
 /** Watches an offer until its end. What it gives follows from the clock alone, so a late tick does no harm. */
 export const useCountdownAvailability = (validTo: OfferTime, validFrom: OfferTime, isEnabled: boolean) => {
+  const onShownTick = useTicks()
   const read = () => handleGetAvailability(validTo, validFrom, isEnabled, Date.now())
 
   const watch = (listener: () => void) => {
     if (!isLive(read())) {
       return noop
     }
-    const stop = onTick(() => {
+    const stop = onShownTick(() => {
       listener()
       if (!isLive(read())) {
         stop()
@@ -96,10 +105,12 @@ export const useCountdownAvailability = (validTo: OfferTime, validFrom: OfferTim
 
 const neverTicks = () => noop
 
-const useRemainingSeconds = (target: OfferTime) =>
-  useSyncExternalStore(target ? onTick : neverTicks, () =>
+const useRemainingSeconds = (target: OfferTime) => {
+  const onShownTick = useTicks()
+  return useSyncExternalStore(target ? onShownTick : neverTicks, () =>
     target ? Math.max(Math.floor((target - Date.now()) / TimeUtils.second), 0) : 0,
   )
+}
 
 /** The state of an offer with the time left to its start or end, split and in words. */
 export const useCountdown = (validTo: OfferTime, validFrom: OfferTime, isEnabled: boolean) => {

@@ -78,7 +78,11 @@ export const MemoPickupPointsCard = ({
     <>
       {favorite && <PlainText style={styles.favorite}>Vaše oblíbené místo</PlainText>}
       <PlainView style={styles.titleRow}>
-        {Icon && <Icon size={20} />}
+        {Icon && (
+          <PlainView>
+            <Icon size={20} />
+          </PlainView>
+        )}
         <PlainText style={[styles.title, main]}>{title}</PlainText>
       </PlainView>
       <PlainText style={[styles.text, grey]}>

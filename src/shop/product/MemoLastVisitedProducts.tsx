@@ -1,11 +1,11 @@
 import { useNavigation } from '@react-navigation/native'
-import { FlatList, type StyleProp, StyleSheet, type TextStyle, type ViewStyle } from 'react-native'
+import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native'
 import type { ProductListItem } from '@/api/records/product'
 import { Typography } from '@/components/texts/Typography'
 import type { ScreenProps } from '@/navigation/routes'
 import { gap } from '@/theme/tokens'
 import { getProducts } from './getProducts'
-import { MemoProductTileContainer } from './ProductTile'
+import { ProductRow } from './ProductRow'
 
 type LastVisitedProductsProps = {
   items: ProductListItem[]
@@ -32,23 +32,15 @@ export const MemoLastVisitedProducts = ({
   }
 
   return (
-    <>
+    // One child for its parent, whose gap between sections would otherwise part the title from the row.
+    <View>
       {isTitleVisible && (
         <Typography bold role="heading" style={[titleGapLeft && styles.gapLeft, titleStyle]}>
           Naposledy navštívené produkty
         </Typography>
       )}
-      <FlatList
-        horizontal
-        showsHorizontalScrollIndicator={false}
-        data={getProducts(items)}
-        keyExtractor={({ id }) => id}
-        contentContainerStyle={[styles.carousel, carouselStyle]}
-        renderItem={({ item, index }) => (
-          <MemoProductTileContainer product={item} index={index} bordered inCarousel onPress={() => openDetail(item)} />
-        )}
-      />
-    </>
+      <ProductRow products={getProducts(items)} onProductPress={openDetail} style={[styles.carousel, carouselStyle]} />
+    </View>
   )
 }
 

@@ -55,7 +55,12 @@ const styles = StyleSheet.create({
   card: { width: 170, height: 290, borderRadius: sizes.radius },
   bordered: { borderWidth: 1 },
   pressArea: { flex: 1 },
-  picture: { borderTopLeftRadius: sizes.radius - 1, borderTopRightRadius: sizes.radius - 1 },
+  picture: {
+    borderTopLeftRadius: sizes.radius - 1,
+    borderTopRightRadius: sizes.radius - 1,
+    borderBottomLeftRadius: 0,
+    borderBottomRightRadius: 0,
+  },
   texts: { flex: 1, paddingHorizontal: gap.gap4, paddingTop: gap.gap4, paddingBottom: gap.gap8 },
   stars: { height: 20, alignItems: 'center' },
   name: { height: 40, marginTop: gap.gap2 },

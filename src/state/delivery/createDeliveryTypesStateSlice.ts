@@ -1,7 +1,9 @@
+import { UNREADABLE_ANSWER } from '@/api/client'
 import { getRecords } from '@/api/getRecords'
 import { getRequestErrorMessage } from '@/api/getRequestErrorMessage'
 import { REQUEST_API } from '@/api/REQUEST_API'
 import type { DeliveryType, DeliveryTypesResponse } from '@/api/records/delivery'
+import { isArray } from '@/core/lists'
 import { log } from '@/core/log'
 import type { ActionResult } from '@/core/results'
 import type { SliceBuilder } from '../store/SliceBuilder'
@@ -20,6 +22,10 @@ export type DeliveryTypesSlice = {
 const CZECH_REGION = 'CR'
 
 const transformBackendData = (answer: DeliveryTypesResponse) => {
+  // Nonsense does not say that the chosen delivery has gone.
+  if (!isArray(answer.subDeliveryGroups)) {
+    throw new Error(UNREADABLE_ANSWER)
+  }
   const czechGroup = getRecords(answer.subDeliveryGroups).find(({ regionCode }) => regionCode === CZECH_REGION)
   if (!czechGroup) {
     void log.error(`Could not find czech republic delivery types in BE data: ${JSON.stringify(answer)}`)

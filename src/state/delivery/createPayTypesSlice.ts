@@ -1,7 +1,9 @@
+import { UNREADABLE_ANSWER } from '@/api/client'
 import { getRecords } from '@/api/getRecords'
 import { getRequestErrorMessage } from '@/api/getRequestErrorMessage'
 import { REQUEST_API } from '@/api/REQUEST_API'
 import type { PayType } from '@/api/records/delivery'
+import { isArray } from '@/core/lists'
 import { log } from '@/core/log'
 import type { ActionResult } from '@/core/results'
 import type { SliceBuilder } from '../store/SliceBuilder'
@@ -32,7 +34,11 @@ export const createPayTypesSlice: SliceBuilder<PayTypesSlice> = (set, get) => {
     }),
   )
 
-  const store = (answer: PayType[], deliveryTypeId: string) =>
+  const store = (answer: PayType[], deliveryTypeId: string) => {
+    // Nonsense does not say that the chosen payment has gone.
+    if (!isArray(answer)) {
+      throw new Error(UNREADABLE_ANSWER)
+    }
     set(({ payTypes }) => {
       const offered = getRecords(answer)
       const selected = payTypes.selectedPayType
@@ -43,6 +49,7 @@ export const createPayTypesSlice: SliceBuilder<PayTypesSlice> = (set, get) => {
           findPayType(offered, selected) ?? offered.find(({ id }) => id === selected.id) ?? null
       }
     })
+  }
 
   return {
     payTypes: {

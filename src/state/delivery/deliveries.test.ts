@@ -37,6 +37,7 @@ it.each([
   { when: 'no longer offers it', answer: offer([POST]), selected: null },
   { when: 'offers nothing in the country', answer: offer([PPL], 'SK'), selected: null },
   { when: 'fails', answer: { status: 500 }, selected: { data: { price: 99 } } },
+  { when: 'answers nonsense', answer: { body: {} }, selected: { data: { price: 99 } } },
 ])('a chosen delivery type when the shop $when', async ({ answer, selected }) => {
   useStore.setState({ selectedDelivery: { kind: 'delivery', data: PPL } })
   openFakeShop({ [TYPES]: answer })
@@ -137,10 +138,11 @@ it.each([
   { offered: [CASH, CASH_B], selected: CASH_B },
   { offered: [CASH], selected: CASH },
   { offered: [{ ...CASH, id: 'PT.2' }], selected: null },
-])('chooses the payment again by id and code, else by id', async ({ offered, selected }) => {
+  { offered: {}, selected: CASH_B, ok: false },
+])('chooses the payment again by id and code, else by id, from $offered', async ({ offered, selected, ok = true }) => {
   useStore.setState(({ payTypes }) => ({ payTypes: { ...payTypes, selectedPayType: CASH_B } }))
   openFakeShop({ [getPayTypes('220')]: { body: offered } })
-  expect(await finish(getState().payTypes.refresh('220'))).toEqual({ ok: true })
+  expect(await finish(getState().payTypes.refresh('220'))).toMatchObject({ ok })
   expect(getState().payTypes.selectedPayType).toEqual(selected)
 })
 
@@ -174,7 +176,7 @@ it('asks for the coordinates again only when they have changed', async () => {
 it('leaves out what it cannot use of an odd answer, because the store would bring it back after a restart', async () => {
   openFakeShop({
     [TYPES]: { body: { subDeliveryGroups: [null, { regionCode: 'CR', subDeliveryTypes: [null, PPL] }] } },
-    [getPayTypes('220')]: { body: {} },
+    [getPayTypes('220')]: { body: [null, CASH] },
     [getPoints(1)]: { body: { items: [null, BRNO] } },
     'POST 1.0/order/postoffices': { body: {} },
     'GET 1.0/shops/coordinates': { body: { RYX_STORE: null } },
@@ -188,7 +190,7 @@ it('leaves out what it cannot use of an odd answer, because the store would brin
 
   expect(getState()).toMatchObject({
     deliveryTypes: { data: [PPL] },
-    payTypes: { data: [] },
+    payTypes: { data: [CASH] },
     pickupPoints: { data: [BRNO], filtersData: [] },
     postOffices: { data: [] },
     pickupPointsCoords: { data: { RYX: [] } },

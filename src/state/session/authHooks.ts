@@ -3,6 +3,7 @@ import { useStore } from '../store/useStore'
 export const useCookies = () => useStore((state) => state.auth.cookies)
 export const useIsLoggedIn = () => useStore((state) => state.auth.isLoggedIn)
 export const useIsInProgressLogin = () => useStore((state) => state.auth.isInProgressLogin)
+export const usePersonNumber = () => useStore((state) => state.auth.personNumber)
 export const useLogin = () => useStore((state) => state.auth.login)
 export const useLoginExternal = () => useStore((state) => state.auth.loginExternal)
 export const useEndSession = () => useStore((state) => state.auth.endSession)

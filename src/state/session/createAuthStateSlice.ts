@@ -19,6 +19,8 @@ export type AuthSlice = {
     isInProgressLogin: boolean
     /** Raised with each change of the customer; the address provider resets the order addresses and clears it. */
     shouldResetOrderAddress: boolean
+    /** Raised when somebody else than the last customer signs in: nobody may find what another person has typed. */
+    personNumber: number
     /** Cookies that the record does not hold stay as they are. */
     setCookies: (cookies: SessionCookies) => void
     login: (login: string, password: string) => Promise<ActionResult>
@@ -48,6 +50,9 @@ const leaveOutsideServices = () => {
 }
 
 export const createAuthStateSlice: SliceBuilder<AuthSlice> = (set, get, store) => {
+  /** Who signed in last: empty when nobody can tell. Never stored, since it would outlast the sign-out. */
+  let lastLogin: string | null = null
+
   const endServerSession = async (formerCookies: SessionCookies) => {
     try {
       await get().getResponse(REQUEST_API.USER_LOGOUT(), EXPECTED_STATUSES, formerCookies)
@@ -69,7 +74,7 @@ export const createAuthStateSlice: SliceBuilder<AuthSlice> = (set, get, store) =
     return { ...FailEmptyResult, error: getRequestErrorMessage(failure, LOGIN_ERROR) }
   }
 
-  const openSession = async (definition: RequestApiDef): Promise<ActionResult> => {
+  const openSession = async (definition: RequestApiDef, login = ''): Promise<ActionResult> => {
     const { url } = get().environment
     try {
       // The status alone decides: the session's cookies are taken over whatever the body holds.
@@ -87,14 +92,18 @@ export const createAuthStateSlice: SliceBuilder<AuthSlice> = (set, get, store) =
       if (state.auth.isLoggedIn) {
         forgetCustomer(state, store.getInitialState())
       }
+      if (lastLogin !== null && (!login || login !== lastLogin)) {
+        state.auth.personNumber += 1
+      }
       Object.assign(state.auth, { isLoggedIn: true, isInProgressLogin: false, shouldResetOrderAddress: true })
     })
+    lastLogin = login
     void readForNewCustomer()
     return SuccessEmptyResult
   }
 
   const login: AuthSlice['auth']['login'] = (name, password) =>
-    openSession({ ...REQUEST_API.USER_LOGIN(), data: { login: name, password } })
+    openSession({ ...REQUEST_API.USER_LOGIN(), data: { login: name, password } }, name)
 
   return {
     auth: {
@@ -102,6 +111,7 @@ export const createAuthStateSlice: SliceBuilder<AuthSlice> = (set, get, store) =
       isLoggedIn: false,
       isInProgressLogin: false,
       shouldResetOrderAddress: false,
+      personNumber: 0,
       setCookies: (cookies) =>
         set(({ auth, orderNote }) => {
           // A guest whose session has run out gets an empty basket, which says nothing about an order of the old one.
@@ -123,6 +133,7 @@ export const createAuthStateSlice: SliceBuilder<AuthSlice> = (set, get, store) =
       endSession: async (changeMore) => {
         const { isLoggedIn } = get().auth
         if (isLoggedIn) {
+          lastLogin ??= ''
           forgetCustomerReads()
         }
         set((state) => {

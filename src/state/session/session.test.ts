@@ -71,6 +71,19 @@ it('signs in with the cookies of the answer and starts the reads of the new cust
 })
 
 it.each([
+  { who: 'the same person', signIn: () => getAuth().login('jana', 'heslo'), raised: 0 },
+  { who: 'somebody else', signIn: () => getAuth().login('petr', 'heslo'), raised: 1 },
+  { who: 'somebody of an outside service', signIn: () => getAuth().loginExternal('t', 'G'), raised: 1 },
+])('what was typed before the session ended belongs to $who or to nobody', async ({ signIn, raised }) => {
+  openFakeShop({ 'POST 1.0/user/login': {}, 'POST 1.0/user/login/external': {} })
+  await finish(getAuth().login('jana', 'heslo'))
+  const { personNumber } = getAuth()
+  await finish(getAuth().endSession())
+  await finish(signIn())
+  expect(getAuth().personNumber - personNumber).toBe(raised)
+})
+
+it.each([
   { how: 'a password', signIn: () => getAuth().login('jana', 'omyl') },
   { how: 'an outside service', signIn: () => getAuth().loginExternal('t', 'G') },
 ])('tells about a sign-in with $how that the shop refuses and changes nothing', async ({ signIn }) => {

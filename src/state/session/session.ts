@@ -1,7 +1,6 @@
 import { CACHED_API } from '@/api/CACHED_API'
 import { dropReads, revalidateReads } from '@/api/readCache'
 import { reread } from '@/api/reread'
-import { clearCartCache, clearOrdersCache } from '@/api/responseCaches'
 import type { StoreState } from '../store/SliceBuilder'
 
 const createReadTest = (paths: string[]) => {
@@ -29,16 +28,10 @@ const isOfCustomer = createReadTest([
 /** Reads for everybody that hold something of the customer's as well: the own review or post, the price level. */
 const isForEverybody = createReadTest(['([^?]+/)?products', 'discussion', 'timeLimitedOffers'])
 
-const forgetReads = (belongs: (url: string) => boolean) => {
-  clearCartCache()
-  clearOrdersCache()
-  dropReads(belongs)
-}
-
 /** Forgets everything that was read for a customer, endless lists and answers on their way included. */
-export const forgetCustomerReads = () => forgetReads(isOfCustomer)
+export const forgetCustomerReads = () => dropReads(isOfCustomer)
 
-export const forgetAllReads = () => forgetReads(() => true)
+export const forgetAllReads = () => dropReads(() => true)
 
 /** For each change of the customer. What stays on the screen is read again; the basket, which was forgotten, first. */
 export const readForNewCustomer = async () => {

@@ -35,7 +35,7 @@ const enterShop = async (type = EnvType.DEBUG) => {
 beforeEach(async () => {
   jest.clearAllMocks()
   jest.spyOn(console, 'error').mockImplementation(() => {})
-  jest.spyOn(http, 'clearCookieJar').mockResolvedValue()
+  jest.spyOn(http, 'clearCookieJar').mockImplementation(() => {})
   await waitFor(() => expect(useStore.getState().isHydrated).toBe(true))
 })
 

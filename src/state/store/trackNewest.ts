@@ -1,3 +1,5 @@
+import { UNREADABLE_ANSWER } from '@/api/client'
+
 /**
  * Answers arrive in any order, but only the one to the newest question may be stored.
  * Each call of the result begins a question and gives the test whether it is still the newest.
@@ -20,7 +22,10 @@ export const createRefresh = (setIsValidating: (isValidating: boolean) => void) 
     setIsValidating(true)
     try {
       const answer = await ask()
-      if (answer && isNewest()) {
+      if (!answer) {
+        throw new Error(UNREADABLE_ANSWER)
+      }
+      if (isNewest()) {
         store(answer)
       }
     } finally {

@@ -1,7 +1,7 @@
 import type { PropsWithChildren } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { ImageWithLoader } from '@/components/pictures/ImageWithLoader'
 import { Typography } from '@/components/texts/Typography'
+import { ProductPicture } from '@/shop/product/ProductPicture'
 import { getPriceAdvanced } from '@/shop/product/price'
 import { gap } from '@/theme/tokens'
 import { useColors } from '@/theme/useColors'
@@ -55,7 +55,7 @@ export const BasketPayAndPlaceItem = ({
 }: BasketPayAndPlaceItemProps) => (
   <View style={[styles.row, isTimedOut && styles.timedOut]}>
     <View style={styles.picture}>
-      <ImageWithLoader source={{ uri: imageUri }} width={60} height={60} />
+      <ProductPicture uri={imageUri} width={60} height={60} />
     </View>
     <View style={styles.texts}>
       <Typography color={titleColor}>{title}</Typography>

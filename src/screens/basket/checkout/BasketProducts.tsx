@@ -5,6 +5,7 @@ import { Button, getVariant } from '@/components/buttons/Button'
 import { Pressable } from '@/components/buttons/Pressable'
 import { BlueBox } from '@/components/notices/boxes'
 import { Typography } from '@/components/texts/Typography'
+import { isOfferGone } from '@/shop/cart/cartLines'
 import { BasketItemHooks } from '@/shop/cart/item/BasketItemHooks'
 import { useLocalCart } from '@/shop/cart/useLocalCart'
 import { getPriceAdvanced } from '@/shop/product/price'
@@ -65,8 +66,6 @@ const BasketProductWithPriceSoldOut = ({ line, onPress }: LineProps) => {
     </ItemContainer>
   )
 }
-
-const isOfferGone = ({ product: { sellingState } }: CartItem) => sellingState === 'SOLD_OUT' || sellingState === 'ENDED'
 
 export const BasketProducts = ({ lines, isTimedOut }: { lines: CartItem[]; isTimedOut: boolean }) => {
   const navigation = useNavigation()

@@ -4,6 +4,7 @@ import { useState } from 'react'
 import { StyleSheet } from 'react-native'
 import type { PickupPoint } from '@/api/records/delivery'
 import { Button, ButtonStatus } from '@/components/buttons/Button'
+import { RecordBoundary } from '@/components/page/boundaries'
 import { TRY_AGAIN } from '@/components/page/pageErrors'
 import { Typography } from '@/components/texts/Typography'
 import { EMPTY_ARRAY } from '@/core/lists'
@@ -68,11 +69,13 @@ export const PickUpPointsList = () => {
         keyExtractor={keyExtractor}
         CellRendererComponent={PlainCell}
         renderItem={({ item }) => (
-          <MemoPickupPointsCard
-            {...getPickupPointCard(item, cartItemsCount > 0)}
-            onPress={(id) => navigation.navigate('RootOfficeDetail', { id, isShowSelection: true })}
-            onSelectPickupPoint={pickHere}
-          />
+          <RecordBoundary>
+            <MemoPickupPointsCard
+              {...getPickupPointCard(item, cartItemsCount > 0)}
+              onPress={(id) => navigation.navigate('RootOfficeDetail', { id, isShowSelection: true })}
+              onSelectPickupPoint={pickHere}
+            />
+          </RecordBoundary>
         )}
         // The store refuses a page while it loads another list. The end is reported again when that has come.
         onEndReached={hasMore && !isLoading ? loadNextPage : undefined}

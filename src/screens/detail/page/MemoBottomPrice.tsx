@@ -99,6 +99,7 @@ const MemoProductDetailPriceCtaConfirmButton = ({ detail: { product, recommended
       variant={variant}
       IconComponent={action === 'WATCH' ? IconNotification : undefined}
       shouldResetVariant={action !== 'ADD'}
+      style={styles.button}
       onPress={action && { ADD: add, INQUIRE: inquire, WARN: warn, WATCH: onWatchdogPress }[action]}
       testID="testIDToBasketButton"
     >
@@ -201,4 +202,6 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', columnGap: gap.gap8 },
   column: { flex: 1 },
   wideColumn: { flex: 2 },
+  // On a narrow phone the label needs the room.
+  button: { paddingHorizontal: gap.gap8 },
 })

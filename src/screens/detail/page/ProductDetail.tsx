@@ -128,6 +128,7 @@ export const ProductDetail = ({ detail, isPreview }: PageProps) => {
 }
 
 const styles = StyleSheet.create({
-  content: { flexGrow: 1, paddingBottom: gap.gap24 },
+  // The way to the comparison floats over the end of the page.
+  content: { flexGrow: 1, paddingBottom: 70 },
   column: { paddingHorizontal: gap.gap12 },
 })

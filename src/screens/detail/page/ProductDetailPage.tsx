@@ -3,6 +3,7 @@ import { useCallback, useEffect } from 'react'
 import { CACHED_API } from '@/api/CACHED_API'
 import type { ProductDetailProduct, ProductDetailResponse } from '@/api/records/productDetail'
 import { PageContainerMultipleSwr } from '@/components/page/PageContainerMultipleSwr'
+import { TRY_AGAIN } from '@/components/page/pageErrors'
 import { logItemView, toAnalyticsItem } from '@/core/analyticsEvents'
 import { preloadRead } from '@/data/preloadRead'
 import type { KnownProduct, ScreenProps } from '@/navigation/routes'
@@ -58,6 +59,7 @@ export const ProductDetailPage = ({ navigation, route }: ProductDetailPageProps)
           <PageContainerMultipleSwr
             swrObjectList={[{ swr: read }]}
             isDone={isPreview}
+            errors={[{ is: !!read.data && !product, buttonText: TRY_AGAIN }]}
             fullscreen
             scrollable={false}
             animate={false}

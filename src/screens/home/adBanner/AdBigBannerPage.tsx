@@ -1,5 +1,5 @@
 import { useEffect } from 'react'
-import { StyleSheet, View } from 'react-native'
+import { ScrollView, StyleSheet, View } from 'react-native'
 import type { EditableFullscreenBannerConfig } from '@/api/records/config'
 import { Button } from '@/components/buttons/Button'
 import { Pressable } from '@/components/buttons/Pressable'
@@ -39,7 +39,7 @@ const AdBigBannerContent = ({ banner, onClose }: ContentProps) => {
           <IconWhiteRyxLogo size={200} />
         </View>
       </GradientBackground>
-      <View style={styles.texts}>
+      <ScrollView style={styles.scroll} contentContainerStyle={styles.texts}>
         <View style={styles.title}>
           <Typography h1 bold center role="heading">
             {title1}
@@ -55,7 +55,7 @@ const AdBigBannerContent = ({ banner, onClose }: ContentProps) => {
           </Typography>
         )}
         {!!text2 && <TavoroSmallBannerText text={text2} code={code} size={sizes.header} />}
-      </View>
+      </ScrollView>
       <View style={styles.buttons}>
         <Button onPress={onClose}>Zavřít</Button>
         {!!buttonUrl && !!LinkText && (
@@ -88,7 +88,8 @@ export const AdBigBannerPage = ({ navigation }: ScreenProps<'AdBanner'>) => {
 
 const styles = StyleSheet.create({
   picture: { flex: 4, alignItems: 'center', justifyContent: 'center' },
-  texts: { flex: 5, paddingHorizontal: gap.gap28 },
+  scroll: { flexGrow: 5, flexBasis: 0 },
+  texts: { paddingHorizontal: gap.gap28 },
   title: {
     paddingTop: gap.gap20,
     paddingBottom: gap.gap16,
@@ -96,6 +97,6 @@ const styles = StyleSheet.create({
     borderBottomWidth: 2,
     borderColor: colors.tavoro.main,
   },
-  buttons: { flex: 2, justifyContent: 'flex-end', gap: gap.gap16, padding: gap.gap12, paddingBottom: gap.gap16 },
+  buttons: { gap: gap.gap16, padding: gap.gap12, paddingBottom: gap.gap16 },
   link: { paddingVertical: gap.gap4 },
 })

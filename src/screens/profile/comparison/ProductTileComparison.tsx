@@ -8,7 +8,7 @@ import { CountdownAvailability, useCountdownAvailability } from '@/shop/offers/c
 import { ProductPicture } from '@/shop/product/ProductPicture'
 import { getPriceAdvanced } from '@/shop/product/price'
 import { useIsLoggedIn } from '@/state/session/authHooks'
-import { colors, gap, sizes } from '@/theme/tokens'
+import { gap, sizes } from '@/theme/tokens'
 import { useColors } from '@/theme/useColors'
 import type { CompareColumnProduct } from './compareColumns'
 import { ADD_BUTTON_WIDTH, COLUMN_WIDTH, TILE_HEIGHT, TILE_PADDING } from './compareSizes'
@@ -129,7 +129,7 @@ const HeartCircleWithText = ({ id }: { id: string }) => {
       testID="testIDHeartCircle"
     >
       {isFavorite ? <IconHeartFull size={12} /> : <IconHeart size={12} color={table['text-nonary']} />}
-      <Typography small marginLeft={gap.gap8} color={isFavorite ? colors.red : table['text-nonary']}>
+      <Typography small marginLeft={gap.gap8} color={table[isFavorite ? 'text-timeline-red' : 'text-nonary']}>
         {isFavorite ? 'Odebrat' : 'Oblíbené'}
       </Typography>
     </PlainPressable>

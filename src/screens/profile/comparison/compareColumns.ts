@@ -73,7 +73,7 @@ export type CompareGroupOption = { label: string; count: number }
 
 /** The groups to choose from, by their ids. An object gives whole numbers in their order, all products first. */
 export const getGroupOptions = (entries: CompareParamsGroup[]): Record<number, CompareGroupOption> => {
-  const groups = getRecords(entries[0]?.productGroups)
+  const groups = getRecords(entries[0]?.productGroups).filter(({ title, count }) => title && count)
   return groups.length === 0
     ? {}
     : {

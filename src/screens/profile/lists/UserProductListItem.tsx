@@ -54,7 +54,12 @@ export const UserProductListItem = ({ list, onListPress, withBorderBottom }: Use
 const PICTURE_SIZE = 84
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', height: 100, marginHorizontal: sizes.screenHorizontalPadding },
+  row: {
+    flexDirection: 'row',
+    height: 100,
+    paddingVertical: gap.gap8,
+    marginHorizontal: sizes.screenHorizontalPadding,
+  },
   picture: { width: '35%' },
   texts: { flex: 1, justifyContent: 'center', marginLeft: gap.gap12 },
   title: { flexDirection: 'row', alignItems: 'center' },

@@ -9,6 +9,7 @@ import { Typography } from '@/components/texts/Typography'
 import { isDefined } from '@/core/presence'
 import { useAvailabilityColor } from '@/shop/product/availability'
 import { gap } from '@/theme/tokens'
+import { isOfferGone } from '../cartLines'
 import { AddedPoints } from './AddedPoints'
 import { BasketItemCard, BasketItemHeader } from './BasketItemCard'
 import { BasketItemHooks } from './BasketItemHooks'
@@ -100,15 +101,12 @@ const LineControls = ({
   )
 }
 
-const isGone = ({ product, timeLimitedOfferInvalid }: BasketItemProps) =>
-  product.sellingState === 'SOLD_OUT' || product.sellingState === 'ENDED' || !!timeLimitedOfferInvalid
-
 /** One line of a basket. It changes nothing itself: every press is its owner's business. */
 export const BasketItem = (item: BasketItemProps) => {
   const { product, remove, replace, isRefreshing = false, isTimedOut = false, isSaleableWithinMobileApp = true } = item
   const navigation = useNavigation()
 
-  if (replace && isGone(item)) {
+  if (replace && isOfferGone(item)) {
     return (
       <SoldOutBasketItem
         replace={replace}

@@ -48,7 +48,7 @@ export const BasketItemHeader = ({
         onPress={onPress}
         style={[styles.product, isFaded && styles.faded]}
       >
-        <ProductPicture uri={uri} width={75} height={50} style={styles.picture} />
+        <ProductPicture uri={uri} width={75} height={50} />
         <View style={styles.texts}>
           <Typography link numberOfLines={3}>
             {name}
@@ -75,7 +75,6 @@ const styles = StyleSheet.create({
   faded: { opacity: 0.5 },
   header: { flexDirection: 'row', alignItems: 'flex-start' },
   product: { flex: 1, flexDirection: 'row', alignItems: 'flex-start' },
-  picture: { borderRadius: border.radiusMedium, overflow: 'hidden' },
   texts: { flex: 1, marginLeft: gap.gap12 },
   // A finger needs more room than the cross takes, so its area reaches into the corner of the card.
   cross: {

@@ -5,6 +5,7 @@ import { HR } from '@/components/layout/HR'
 import { PagerFooter } from '@/components/lists/Pager'
 import { BlueBox } from '@/components/notices/boxes'
 import { Typography } from '@/components/texts/Typography'
+import { isDefined } from '@/core/presence'
 import { TimeUtils } from '@/core/TimeUtils'
 import { capitalize } from '@/core/texts'
 import { gap, sizes } from '@/theme/tokens'
@@ -13,9 +14,11 @@ const Movement = ({ executed, amount, note }: BonusClubTransactionItem) => (
   <View style={styles.movement}>
     <View style={styles.line}>
       <Typography>{TimeUtils.getLocalDate(executed)}</Typography>
-      <Typography red={amount < 0} success={amount >= 0}>
-        {amount < 0 ? amount : `+${amount}`} b
-      </Typography>
+      {isDefined(amount) && (
+        <Typography red={amount < 0} success={amount >= 0}>
+          {amount < 0 ? amount : `+${amount}`} b
+        </Typography>
+      )}
     </View>
     <Typography caption numberOfLines={1}>
       {capitalize(note ?? '')}

@@ -12,5 +12,5 @@ export const getAllCount = (counts: UserMenuItemCount[] | undefined, type: UserM
 /** "2/15" while some are active, else all of them. */
 export const getBadgeCount = (counts: UserMenuItemCount[] | undefined, type: UserMenuItemType) => {
   const { activeCount, allCount } = findCount(counts, type)
-  return activeCount > 0 ? `${activeCount}/${allCount}` : allCount
+  return activeCount > 0 && allCount ? `${activeCount}/${allCount}` : allCount
 }

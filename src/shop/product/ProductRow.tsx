@@ -1,0 +1,36 @@
+import { FlatList, type StyleProp, type ViewStyle } from 'react-native'
+import type { ProductListItem } from '@/api/records/product'
+import { MemoProductTileContainer } from './ProductTile'
+
+type ProductRowProps = {
+  /** Passed through `getProducts`. */
+  products: ProductListItem[]
+  /** Opens the product's page if it is not given. */
+  onProductPress?: (product: ProductListItem) => void
+  style?: StyleProp<ViewStyle>
+}
+
+/** Products to swipe through. The tiles on screen are drawn at once, the others one by one as the customer comes near. */
+export const ProductRow = ({ products, onProductPress, style }: ProductRowProps) => (
+  <FlatList
+    horizontal
+    showsHorizontalScrollIndicator={false}
+    initialNumToRender={3}
+    maxToRenderPerBatch={1}
+    onEndReachedThreshold={1}
+    // A browser gives a covered row no size, and it would begin anew.
+    disableVirtualization
+    data={products}
+    keyExtractor={({ id }) => id}
+    contentContainerStyle={style}
+    renderItem={({ item }) => (
+      <MemoProductTileContainer
+        product={item}
+        bordered
+        inCarousel
+        onPress={onProductPress && (() => onProductPress(item))}
+        testId="testIDProductTile"
+      />
+    )}
+  />
+)
