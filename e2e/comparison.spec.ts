@@ -58,8 +58,6 @@ test('favourites fill more than one page, until one of them is removed', async (
   await expect(showMore).toHaveCount(0)
   await page.getByRole('button', { name: 'Stránka 1', exact: true }).click()
   await expect(showMore).toHaveCount(1)
-  // Sooner it would be the second half of a double tap, for it has come to the same place.
-  await page.waitForTimeout(300)
   await page.getByRole('button', { name: 'Stránka 2', exact: true }).click()
   await last.click()
   await page.getByTestId('testIDAddToFavoriteButton').click()

@@ -63,8 +63,6 @@ test('the map follows the device, and a point far from the list can be chosen on
 
   await context.grantPermissions(['geolocation'])
   await context.setGeolocation(BRNO)
-  // The button stands where "Mapa" stood: sooner it would be the second half of a double tap.
-  await page.waitForTimeout(300)
   await press(page, 'Najít moji polohu')
   await expect(page.getByText('Brno', { exact: true })).toBeInViewport()
   await markers.first().click()

@@ -1,9 +1,13 @@
 import { useId } from 'react'
 import type { GestureResponderEvent } from 'react-native'
+import { isDefined } from '@/core/presence'
 
 /** What the system itself takes for a double tap. */
 const LONGEST_TIME = 300
 const LONGEST_WAY = 20
+
+/** A browser itself counts the clicks that belong together. */
+type Tap = GestureResponderEvent['nativeEvent'] & { detail?: number }
 
 let last = { control: '', time: 0, x: 0, y: 0 }
 
@@ -17,9 +21,10 @@ export const useOwnTap = () => {
 
   return ({ nativeEvent }: Partial<GestureResponderEvent>) => {
     // Keys and screen readers press without a place, in a browser even without this event.
-    const { pageX: x = 0, pageY: y = 0 } = nativeEvent ?? {}
+    const { pageX: x = 0, pageY: y = 0, detail }: Partial<Tap> = nativeEvent ?? {}
     const time = Date.now()
-    const isSecondTap = !!x && time - last.time < LONGEST_TIME && Math.hypot(x - last.x, y - last.y) < LONGEST_WAY
+    const isNear = !!x && time - last.time < LONGEST_TIME && Math.hypot(x - last.x, y - last.y) < LONGEST_WAY
+    const isSecondTap = isDefined(detail) ? detail > 1 : isNear
     const isOwn = !isSecondTap || last.control === control
     last = { control: isOwn ? control : last.control, time, x, y }
     return isOwn
