@@ -28,7 +28,16 @@ const run = (command: string, cwd = root, env = {}) =>
 
 /** An application with the same navigators and nothing in them: the floor that ours is measured against. */
 const buildFloor = (output: string) => {
-  const folder = copyProject(['app.config.ts', 'metro.config.js', 'tsconfig.json', 'assets', 'native', 'src', 'bench'])
+  const folder = copyProject([
+    'app.config.ts',
+    'metro.config.js',
+    'tsconfig.json',
+    'assets',
+    'native',
+    'scripts',
+    'src',
+    'bench',
+  ])
   const project = JSON.parse(readFileSync(join(root, 'package.json'), 'utf8'))
   writeFileSync(join(folder, 'package.json'), JSON.stringify({ ...project, main: 'bench/EmptyApp.tsx' }))
   run(`expo export -p web --output-dir ${output}`, folder)
