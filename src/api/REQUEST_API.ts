@@ -17,6 +17,8 @@ export type RequestApiDef<Answer = unknown, Body = unknown> = {
   /** Absent for the usual one. */
   apiVersion?: string
   headers?: Record<string, string>
+  /** Milliseconds until the call counts as unanswered; half a minute unless given. */
+  timeout?: number
   /** Never set: these carry the types of the answer and of the body to the sender. */
   readonly answer?: Answer
   readonly body?: Body

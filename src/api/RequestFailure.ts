@@ -23,6 +23,12 @@ export type ShopResponse<Answer = unknown> = {
   readonly answer?: Answer
 }
 
+/**
+ * `refused` is the shop's own no, so nothing was done. After `offline` and `broken` nobody knows whether the shop has done
+ * what it was asked for.
+ */
+export type FailureKind = 'offline' | 'missing' | 'signedOut' | 'refused' | 'broken'
+
 /** The message of a call that never got an answer: error pages know it by this text. */
 const NETWORK_ERROR = 'Network Error'
 
@@ -32,17 +38,36 @@ export const getRefusal = (data: unknown): { code?: unknown; message?: unknown }
   return { code, message }
 }
 
+const getKind = (response?: ShopResponse): FailureKind => {
+  if (!response) {
+    return 'offline'
+  }
+  const { status, data } = response
+  if (status === 401) {
+    return 'signedOut'
+  }
+  if (status === 404) {
+    return 'missing'
+  }
+  return status < 500 || typeof getRefusal(data).code === 'number' ? 'refused' : 'broken'
+}
+
+/** The kind of any failure. What no call raised is a fault of the answer or of this application. */
+export const getFailureKind = (failure: unknown) => (failure instanceof RequestFailure ? failure.kind : 'broken')
+
 /**
  * What a failed call raises. Failures travel on to the console and to crash reporting, so they keep nothing of the
  * customer's. A refused call has no message: its text for the customer comes from the answer.
  */
 export class RequestFailure extends Error {
   override name = 'RequestFailure'
+  readonly kind: FailureKind
   readonly config: Pick<RequestRecord, 'url' | 'method'>
   readonly response?: { status: number; data: ReturnType<typeof getRefusal> }
 
   constructor({ url, method }: RequestRecord, response?: ShopResponse) {
     super(response ? '' : NETWORK_ERROR)
+    this.kind = getKind(response)
     this.config = { url: withoutQueries(url), method }
     this.response = response && { status: response.status, data: getRefusal(response.data) }
   }

@@ -15,7 +15,8 @@ export { connectSession } from './clientSession'
 export { createRequestLock, hurryRequest, runExclusiveRequest } from './requestLock'
 
 export const UNREADABLE_ANSWER = 'Při aktualizaci dat nastala chyba'
-const READ_TIME_LIMIT = 30 * TimeUtils.second
+/** On Android a call without a limit can stay unanswered for ever. */
+const TIME_LIMIT = 30 * TimeUtils.second
 
 export const composeUrl = (base: string, version: string, path: string) => `${base}${version}/${path}`
 
@@ -32,7 +33,7 @@ export const getData = <Answer>({ data, config }: ShopResponse<Answer>): Answer 
 }
 
 const createMessage = (
-  { url, method, data, headers, apiVersion = DEFAULT_VERSION }: RequestApiDef,
+  { url, method, data, headers, apiVersion = DEFAULT_VERSION, timeout = TIME_LIMIT }: RequestApiDef,
   ignoredErrorCodes?: readonly number[],
   version = apiVersion,
 ) => ({
@@ -40,6 +41,7 @@ const createMessage = (
   method,
   data,
   headers,
+  timeout,
   metadata: { ignoredErrorCodes },
 })
 
@@ -64,7 +66,7 @@ export const makeRequest = <Answer, Body = unknown>(
 const read = async <Answer>(question: { url: string; method: 'GET' | 'POST'; data?: unknown }) =>
   isReadDropped(question.url)
     ? undefined
-    : getData(await exchange<Answer>({ ...question, timeout: READ_TIME_LIMIT, metadata: {} }))
+    : getData(await exchange<Answer>({ ...question, timeout: TIME_LIMIT, metadata: {} }))
 
 /** Reads a full address. */
 export const defaultFetcher = <Answer = unknown>(url: string) =>

@@ -7,7 +7,7 @@ import { useScreenStatusBar } from '@/platform/drawing/statusBar'
 import { getHeaderStyle, getPlimMagHeaderStyle } from '@/shop/header/headerStyles'
 import { colors } from '@/theme/tokens'
 import { HeaderTitle } from './header/HeaderTitle'
-import { basket, bell, type HeaderContext, shopLogo } from './header/headerCells'
+import { back, basket, bell, type HeaderContext, shopLogo } from './header/headerCells'
 import type { RootStackParamList } from './routes'
 import { findRoute, getRecordKey } from './routeTable'
 
@@ -19,7 +19,10 @@ export const getCurrentRouteNav = (route: ScreenRoute) => getFocusedRouteNameFro
 
 const getRow = ({ route }: OptionsInput) => findRoute(getCurrentRouteNav(route))
 
-export const getHeaderLeft = (input: OptionsInput) => (getRow(input)?.left ?? bell)(input as HeaderContext)
+export const getHeaderLeft = (input: OptionsInput) => {
+  const { left = back } = getRow(input) ?? { left: bell }
+  return left(input as HeaderContext)
+}
 export const getHeaderRight = (input: OptionsInput) => (getRow(input)?.right ?? basket)(input as HeaderContext)
 export const getHeaderTitle = (input: OptionsInput) => {
   const { title = shopLogo, header } = getRow(input) ?? {}

@@ -33,8 +33,8 @@ test('a page starts afresh with another record or person, not with more about th
 
 test('a page whose code cannot be loaded says so, and is asked for again only on demand', async () => {
   jest.spyOn(console, 'error').mockImplementation(() => {})
-  const load = jest.fn(async () => MarkedPage).mockRejectedValueOnce(new Error('offline'))
-  const LatePage = createPage(load)
+  const load = jest.fn(async () => ({ MarkedPage })).mockRejectedValueOnce(new Error('offline'))
+  const LatePage = createPage(load, 'MarkedPage')
   await renderApp(screenLayout({ children: <LatePage />, route: { name: 'Home' } }))
   const again = await screen.findByText('Opakovat')
   expect(load).toHaveBeenCalledTimes(1)

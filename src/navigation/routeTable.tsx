@@ -20,7 +20,6 @@ import { colors } from '@/theme/tokens'
 import { createPage, type Page } from './createPage'
 import { HeaderTitle } from './header/HeaderTitle'
 import {
-  back,
   basket,
   bell,
   closingLogo,
@@ -68,7 +67,8 @@ type RouteRow<Name extends RouteName> = (undefined extends RootStackParamList[Na
   ? { recordOf?: RecordOf<Name> }
   : { recordOf: RecordOf<Name> }) & {
   in: Place
-  left: HeaderCell<Name>
+  /** The arrow back unless given. */
+  left?: HeaderCell<Name>
   /** A text, or what stands in its place. */
   title: string | HeaderCell<Name>
   right: HeaderCell<Name>
@@ -93,60 +93,52 @@ const byFilter = ({ category, filterId }: { category: { id: string }; filterId: 
 const byOrder = ({ order }: { order: { id: string } }) => order.id
 const byReview = ({ reviewId }: { reviewId: string }) => reviewId
 
-const loadPickupPointsList = () =>
-  import('@/screens/basket/pickup/PickupPointsListPage').then((module) => module.PickupPointsListPage)
+const PickupPointsPage = createPage(
+  () => import('@/screens/basket/pickup/PickupPointsListPage'),
+  'PickupPointsListPage',
+)
 
 /** Loaded with the basket, from which nearly everybody goes on to it. */
-const CheckoutPage = createPage<ScreenProps<'RootBasketPayAndPlace'>>(() =>
-  import('@/screens/basket/checkout/BasketPayAndPlacePage').then((module) => module.BasketPayAndPlacePage),
+const CheckoutPage = createPage(
+  () => import('@/screens/basket/checkout/BasketPayAndPlacePage'),
+  'BasketPayAndPlacePage',
 )
 
 /** Loaded with the magazine's home, because what draws an article is large. */
-const ArticlePage = createPage<ScreenProps<'ArticleDetailWithId'>>(() =>
-  import('@/screens/magazine/article/ArticlePages').then((module) => module.ArticlePageWithId),
-)
+const ArticlePage = createPage(() => import('@/screens/magazine/article/ArticlePages'), 'ArticlePageWithId')
 
 /** Every page of the application: where it lives and what its header shows. A new page is a new row. */
 export const ROUTES: { [Name in ScreenName]: RouteRow<Name> } = {
   RootOffice: {
     in: 'root',
-    left: back,
     title: 'Seznam poboček',
     right: ({ navigation }) => <HeaderMapIcon onPress={() => navigation.navigate('RootPickupPointsMap')} />,
-    screen: createPage(loadPickupPointsList),
+    screen: PickupPointsPage,
   },
   RootOfficeDetail: {
     in: 'root',
     recordOf: byId,
-    left: back,
     title: 'Detail pobočky',
     right: basket,
-    screen: createPage(() =>
-      import('@/screens/basket/pickup/OfficeDetailPage').then((module) => module.OfficeDetailPage),
-    ),
+    screen: createPage(() => import('@/screens/basket/pickup/OfficeDetailPage'), 'OfficeDetailPage'),
   },
   RootNotification: {
     in: 'root',
-    left: back,
     title: 'Moje oznámení',
     right: emptySlot,
-    screen: createPage(() => import('@/screens/home/NotificationPage').then((module) => module.NotificationPage)),
+    screen: createPage(() => import('@/screens/home/NotificationPage'), 'NotificationPage'),
   },
   RootPickupPointsList: {
     in: 'root',
-    left: back,
     title: 'Osobní odběr',
     right: ({ navigation }) => <HeaderMapIcon onPress={() => navigation.navigate('RootPickupPointsMap')} />,
-    screen: createPage(loadPickupPointsList),
+    screen: PickupPointsPage,
   },
   RootPickupPointsMap: {
     in: 'root',
-    left: back,
     title: 'Mapa',
     right: () => <HeaderGeoLocationIcon />,
-    screen: createPage(() =>
-      import('@/screens/basket/pickup/PickupPointsMapPage').then((module) => module.PickupPointsMapPage),
-    ),
+    screen: createPage(() => import('@/screens/basket/pickup/PickupPointsMapPage'), 'PickupPointsMapPage'),
   },
   RootThankYou: {
     in: 'root',
@@ -154,36 +146,32 @@ export const ROUTES: { [Name in ScreenName]: RouteRow<Name> } = {
     left: emptySlot,
     title: 'Nová objednávka',
     right: home,
-    screen: createPage(() => import('@/screens/basket/thankYou/ThankYouPage').then((module) => module.ThankYouPage)),
+    screen: createPage(() => import('@/screens/basket/thankYou/ThankYouPage'), 'ThankYouPage'),
   },
   RootCatalogue: {
     in: 'root',
     left: bell,
     title: shopLogo,
     right: basket,
-    screen: createPage(() => import('@/stories/CataloguePage').then((module) => module.CataloguePage)),
+    screen: createPage(() => import('@/stories/CataloguePage'), 'CataloguePage'),
   },
   RootBillingAddress: {
     in: 'root',
-    left: back,
     title: 'Upravit údaje',
     right: basket,
-    screen: createPage(() =>
-      import('@/screens/profile/addresses/BillingAddressPage').then((module) => module.BillingAddressPage),
-    ),
+    screen: createPage(() => import('@/screens/profile/addresses/BillingAddressPage'), 'BillingAddressPage'),
   },
-  RootDiscussions: { in: 'root', recordOf: byId, left: back, title: 'Diskuze', right: none },
-  RootNewProductDiscussion: { in: 'root', recordOf: byProduct, left: back, title: 'Přidat nové téma', right: none },
-  RootDiscussionsThread: { in: 'root', recordOf: byThread, left: back, title: 'Detail diskuze', right: none },
-  RootAddCommentDiscussion: { in: 'root', recordOf: byComment, left: back, title: 'Odpověď', right: none },
+  RootDiscussions: { in: 'root', recordOf: byId, title: 'Diskuze', right: none },
+  RootNewProductDiscussion: { in: 'root', recordOf: byProduct, title: 'Přidat nové téma', right: none },
+  RootDiscussionsThread: { in: 'root', recordOf: byThread, title: 'Detail diskuze', right: none },
+  RootAddCommentDiscussion: { in: 'root', recordOf: byComment, title: 'Odpověď', right: none },
   RootDiscussionsReport: {
     in: 'root',
     recordOf: ({ documentId }) => documentId,
-    left: back,
     title: 'Upozornit na nevhodný obsah',
     right: none,
   },
-  RootEditCommentDiscussion: { in: 'root', recordOf: byComment, left: back, title: 'Upravit komentář', right: none },
+  RootEditCommentDiscussion: { in: 'root', recordOf: byComment, title: 'Upravit komentář', right: none },
   RootMagDiscussions: {
     in: 'root',
     recordOf: byId,
@@ -219,53 +207,41 @@ export const ROUTES: { [Name in ScreenName]: RouteRow<Name> } = {
 
   AdBanner: {
     in: 'modal',
-    left: back,
     title: closingLogo,
     right: basket,
-    screen: createPage(() =>
-      import('@/screens/home/adBanner/AdBigBannerPage').then((module) => module.AdBigBannerPage),
-    ),
+    screen: createPage(() => import('@/screens/home/adBanner/AdBigBannerPage'), 'AdBigBannerPage'),
   },
 
   RootBasket: {
     in: 'basket',
-    left: back,
     title: 'Košík',
     right: () => <HeaderClearBasketAllIcon />,
-    screen: createPage(async () => {
-      const { Basket } = await import('@/screens/basket/cart/Basket')
-      CheckoutPage.preload?.()
-      return Basket
-    }),
+    screen: createPage(() => import('@/screens/basket/cart/Basket'), 'Basket', CheckoutPage),
   },
   RootBasketPayAndPlace: {
     in: 'basket',
-    left: back,
     title: 'Objednávka',
     right: emptySlot,
     screen: CheckoutPage,
   },
   RootBasketAddress: {
     in: 'basket',
-    left: back,
     title: shopLogo,
     right: basket,
-    screen: createPage(() => import('@/screens/basket/address/AddressPage').then((module) => module.AddressPage)),
+    screen: createPage(() => import('@/screens/basket/address/AddressPage'), 'AddressPage'),
   },
   RootBasketSale: {
     in: 'basket',
-    left: back,
     title: 'Dárkový nebo slevový poukaz',
     right: emptySlot,
-    screen: createPage(() => import('@/screens/basket/cart/BasketSalePage').then((module) => module.BasketSalePage)),
+    screen: createPage(() => import('@/screens/basket/cart/BasketSalePage'), 'BasketSalePage'),
   },
   RootOrderNote: {
     in: 'basket',
     recordOf: ({ customerCode }) => customerCode,
-    left: back,
     title: 'Doplňující údaje k objednávce',
     right: emptySlot,
-    screen: createPage(() => import('@/screens/basket/checkout/OrderNotePage').then((module) => module.OrderNotePage)),
+    screen: createPage(() => import('@/screens/basket/checkout/OrderNotePage'), 'OrderNotePage'),
   },
 
   RootProductDetail: {
@@ -274,177 +250,137 @@ export const ROUTES: { [Name in ScreenName]: RouteRow<Name> } = {
     left: leftLogoWithBack,
     title: none,
     right: tools,
-    screen: createPage(() =>
-      import('@/screens/detail/page/ProductDetailPage').then((module) => module.ProductDetailPage),
-    ),
+    screen: createPage(() => import('@/screens/detail/page/ProductDetailPage'), 'ProductDetailPage'),
   },
   RootAppleConfiguratorInquiry: {
     in: 'product',
     recordOf: byId,
-    left: back,
     title: 'Poptávka konfigurace',
     right: basket,
-    screen: createPage(() =>
-      import('@/screens/detail/subpages/AppleConfiguratorInquiryPage').then(
-        (module) => module.AppleConfiguratorInquiryPage,
-      ),
+    screen: createPage(
+      () => import('@/screens/detail/subpages/AppleConfiguratorInquiryPage'),
+      'AppleConfiguratorInquiryPage',
     ),
   },
   NotAvailableWarningPage: {
     in: 'product',
     recordOf: byId,
-    left: back,
     title: shopLogo,
     right: replacingBasket,
-    screen: createPage(() =>
-      import('@/screens/detail/subpages/NotAvailableWarningPage').then((module) => module.NotAvailableWarningPage),
-    ),
+    screen: createPage(() => import('@/screens/detail/subpages/NotAvailableWarningPage'), 'NotAvailableWarningPage'),
   },
   PreBasketPage: {
     in: 'product',
     recordOf: byId,
-    left: back,
     title: shopLogo,
     right: replacingBasket,
-    screen: createPage(() => import('@/screens/basket/preBasket/PreBasketPage').then((module) => module.PreBasketPage)),
+    screen: createPage(() => import('@/screens/basket/preBasket/PreBasketPage'), 'PreBasketPage'),
   },
   RootProductWatchDog: {
     in: 'product',
     recordOf: byProductId,
-    left: back,
     title: 'Hlídací pes',
     right: basket,
-    screen: createPage(() =>
-      import('@/screens/detail/subpages/watchdog/ProductWatchDogPage').then((module) => module.ProductWatchDogPage),
-    ),
+    screen: createPage(() => import('@/screens/detail/subpages/watchdog/ProductWatchDogPage'), 'ProductWatchDogPage'),
   },
   RootProductAddToUserList: {
     in: 'product',
     recordOf: byProductId,
-    left: back,
     title: 'Přidání do seznamu',
     right: emptySlot,
-    screen: createPage(() =>
-      import('@/screens/profile/lists/ProductAddToUserListPage').then((module) => module.ProductAddToUserListPage),
-    ),
+    screen: createPage(() => import('@/screens/profile/lists/ProductAddToUserListPage'), 'ProductAddToUserListPage'),
   },
   RootProductUpdateUserList: {
     in: 'product',
     recordOf: ({ productListId }) => productListId,
-    left: back,
     title: 'Upravit seznam',
     right: emptySlot,
-    screen: createPage(() =>
-      import('@/screens/profile/lists/ProductUpdateUserListPage').then((module) => module.ProductUpdateUserListPage),
-    ),
+    screen: createPage(() => import('@/screens/profile/lists/ProductUpdateUserListPage'), 'ProductUpdateUserListPage'),
   },
   RootProductCreateUserList: {
     in: 'product',
-    left: back,
     title: 'Vytvořit nový seznam',
     right: emptySlot,
-    screen: createPage(() =>
-      import('@/screens/profile/lists/ProductCreateUserListPage').then((module) => module.ProductCreateUserListPage),
-    ),
+    screen: createPage(() => import('@/screens/profile/lists/ProductCreateUserListPage'), 'ProductCreateUserListPage'),
   },
   RootProductDetailDesc: {
     in: 'product',
     recordOf: ({ description }) => description,
-    left: back,
     title: 'Popis produktu',
     right: basket,
-    screen: createPage(() => import('@/screens/detail/subpages/Description').then((module) => module.Description)),
+    screen: createPage(() => import('@/screens/detail/subpages/Description'), 'Description'),
   },
   RootProductDetailTechSpec: {
     in: 'product',
     recordOf: none,
-    left: back,
     title: 'Technické parametry',
     right: emptySlot,
-    screen: createPage(() =>
-      import('@/screens/detail/subpages/ProductDetailTechSpecPage').then((module) => module.ProductDetailTechSpecPage),
+    screen: createPage(
+      () => import('@/screens/detail/subpages/ProductDetailTechSpecPage'),
+      'ProductDetailTechSpecPage',
     ),
   },
   RootRelatedArticlesPage: {
     in: 'product',
     recordOf: byProductId,
-    left: back,
     title: 'Související články',
     right: emptySlot,
-    screen: createPage(() =>
-      import('@/screens/magazine/RelatedArticlesPage').then((module) => module.RelatedArticlesPage),
-    ),
+    screen: createPage(() => import('@/screens/magazine/RelatedArticlesPage'), 'RelatedArticlesPage'),
   },
   RootProductDetailAvailability: {
     in: 'product',
     recordOf: byProductId,
-    left: back,
     title: 'Dostupnost',
     right: emptySlot,
-    screen: createPage(() =>
-      import('@/screens/detail/subpages/ProductDetailAvailabilityPage').then(
-        (module) => module.ProductDetailAvailabilityPage,
-      ),
+    screen: createPage(
+      () => import('@/screens/detail/subpages/ProductDetailAvailabilityPage'),
+      'ProductDetailAvailabilityPage',
     ),
   },
   RootProductDetailRecommended: {
     in: 'product',
     recordOf: ({ productId, group }) => `${productId} ${group.name}`,
-    left: back,
     title: ({ route }) => <HeaderTitle title={route.params.name ?? route.params.group.name ?? ''} />,
     right: basket,
-    screen: createPage(() =>
-      import('@/screens/detail/subpages/ProductDetailRecommendedPage').then(
-        (module) => module.ProductDetailRecommendedPage,
-      ),
+    screen: createPage(
+      () => import('@/screens/detail/subpages/ProductDetailRecommendedPage'),
+      'ProductDetailRecommendedPage',
     ),
   },
   RootProductDetailAddReview: {
     in: 'product',
     recordOf: byItem,
-    left: back,
     title: 'Nová recenze k produktu',
     right: emptySlot,
   },
   RootProductReviews: {
     in: 'product',
     recordOf: byProductId,
-    left: back,
     title: 'Hodnocení produktu',
     right: emptySlot,
-    screen: createPage(() =>
-      import('@/screens/community/reviews/ProductReviewsPage').then((module) => module.ProductReviewsPage),
-    ),
+    screen: createPage(() => import('@/screens/community/reviews/ProductReviewsPage'), 'ProductReviewsPage'),
   },
   RootProductPriceHistory: {
     in: 'product',
     recordOf: byProductId,
-    left: back,
     title: 'Férová cena',
     right: basket,
-    screen: createPage(() =>
-      import('@/screens/detail/subpages/priceHistory/ProductPriceHistoryPage').then(
-        (module) => module.ProductPriceHistoryPage,
-      ),
+    screen: createPage(
+      () => import('@/screens/detail/subpages/priceHistory/ProductPriceHistoryPage'),
+      'ProductPriceHistoryPage',
     ),
   },
   RootProductCompare: {
     in: 'product',
-    left: back,
     title: 'Porovnání produktů',
     right: () => <HeaderRemoveAllCompares />,
-    screen: createPage(() =>
-      import('@/screens/profile/comparison/UserProductComparePage').then((module) => module.UserProductComparePage),
-    ),
+    screen: createPage(() => import('@/screens/profile/comparison/UserProductComparePage'), 'UserProductComparePage'),
   },
   RootFavorites: {
     in: 'product',
-    left: back,
     title: 'Oblíbené produkty',
     right: basket,
-    screen: createPage(() =>
-      import('@/screens/profile/favorites/FavoriteProductsPage').then((module) => module.FavoriteProductsPage),
-    ),
+    screen: createPage(() => import('@/screens/profile/favorites/FavoriteProductsPage'), 'FavoriteProductsPage'),
   },
 
   RootSignIn: {
@@ -452,14 +388,13 @@ export const ROUTES: { [Name in ScreenName]: RouteRow<Name> } = {
     left: leftLogoWithBack,
     title: none,
     right: tools,
-    screen: createPage(() => import('@/screens/profile/signIn/SignInPage').then((module) => module.RootSignInPage)),
+    screen: createPage(() => import('@/screens/profile/signIn/SignInPage'), 'RootSignInPage'),
   },
   RootSignUp: {
     in: 'signIn',
-    left: back,
     title: 'Registrace uživatele',
     right: basket,
-    screen: createPage(() => import('@/screens/profile/signIn/SignUpPage').then((module) => module.RootSignUpPage)),
+    screen: createPage(() => import('@/screens/profile/signIn/SignUpPage'), 'RootSignUpPage'),
   },
 
   Home: { in: 'home', left: welcome, title: none, right: tools, screen: HomePage },
@@ -498,14 +433,12 @@ export const ROUTES: { [Name in ScreenName]: RouteRow<Name> } = {
   CategoryFilterList: {
     in: 'category',
     recordOf: byFilter,
-    left: back,
     title: filterListTitle,
     right: ({ route }) => <HeaderResetCategoryFilterValuesText filterId={route.params.filterId} />,
     screen: catalogue.CategoryFilterListPage,
   },
   CategorySalesMenuList: {
     in: 'category',
-    left: back,
     title: CATEGORY_SALES_TITLE_NAME,
     right: basket,
     screen: catalogue.CategorySalesMenuPage,
@@ -513,7 +446,6 @@ export const ROUTES: { [Name in ScreenName]: RouteRow<Name> } = {
   CategorySalesProductsList: {
     in: 'category',
     recordOf: (sale) => sale?.stickerSemanticUrl,
-    left: back,
     title: ({ route }) => (
       <HeaderTitle title={route.params?.id ? (route.params.name ?? 'Kategorie') : 'Přehled kategorií'} />
     ),
@@ -531,7 +463,6 @@ export const ROUTES: { [Name in ScreenName]: RouteRow<Name> } = {
   CategorySalesFilterList: {
     in: 'category',
     recordOf: byFilter,
-    left: back,
     title: filterListTitle,
     right: basket,
     screen: catalogue.CategoryFilterListPage,
@@ -542,11 +473,7 @@ export const ROUTES: { [Name in ScreenName]: RouteRow<Name> } = {
     left: magazineBell,
     title: magazineLogo,
     right: magazineBasket,
-    screen: createPage(async () => {
-      const { PlimMagPage } = await import('@/screens/magazine/PlimMagPage')
-      ArticlePage.preload?.()
-      return PlimMagPage
-    }),
+    screen: createPage(() => import('@/screens/magazine/PlimMagPage'), 'PlimMagPage', ArticlePage),
   },
   RootArticleDetailWithArticle: {
     in: 'magazine',
@@ -555,9 +482,7 @@ export const ROUTES: { [Name in ScreenName]: RouteRow<Name> } = {
     left: none,
     title: none,
     right: none,
-    screen: createPage(() =>
-      import('@/screens/magazine/article/ArticlePages').then((module) => module.ArticleDetailWithArticle),
-    ),
+    screen: createPage(() => import('@/screens/magazine/article/ArticlePages'), 'ArticleDetailWithArticle'),
   },
   ArticleDetailWithId: {
     in: 'magazine',
@@ -574,7 +499,7 @@ export const ROUTES: { [Name in ScreenName]: RouteRow<Name> } = {
     left: whiteBack,
     title: magazineLogo,
     right: magazineBasket,
-    screen: createPage(() => import('@/screens/magazine/PlimMagTagPage').then((module) => module.PlimMagTagPage)),
+    screen: createPage(() => import('@/screens/magazine/PlimMagTagPage'), 'PlimMagTagPage'),
   },
   PlimMagSubCategoryArticles: {
     in: 'magazine',
@@ -582,10 +507,9 @@ export const ROUTES: { [Name in ScreenName]: RouteRow<Name> } = {
     left: whiteBack,
     title: magazineLogo,
     right: magazineBasket,
-    screen: createPage(() =>
-      import('@/screens/magazine/PlimMagSubCategoryArticlesPage').then(
-        (module) => module.PlimMagSubCategoryArticlesPage,
-      ),
+    screen: createPage(
+      () => import('@/screens/magazine/PlimMagSubCategoryArticlesPage'),
+      'PlimMagSubCategoryArticlesPage',
     ),
   },
   PlimMagRedMenuSubCategory: {
@@ -594,8 +518,9 @@ export const ROUTES: { [Name in ScreenName]: RouteRow<Name> } = {
     left: magazineBack,
     title: ({ route }) => <HeaderTitle title={route.params.category.title} color={colors.white} />,
     right: magazineBasket,
-    screen: createPage(() =>
-      import('@/screens/magazine/PlimMagRedMenuSubCategoryPage').then((module) => module.PlimMagRedMenuSubCategoryPage),
+    screen: createPage(
+      () => import('@/screens/magazine/PlimMagRedMenuSubCategoryPage'),
+      'PlimMagRedMenuSubCategoryPage',
     ),
   },
 
@@ -604,7 +529,7 @@ export const ROUTES: { [Name in ScreenName]: RouteRow<Name> } = {
     left: leftLogoWithBack,
     title: none,
     right: tools,
-    screen: createPage(() => import('@/screens/catalogue/search/SearchPage').then((module) => module.SearchPage)),
+    screen: createPage(() => import('@/screens/catalogue/search/SearchPage'), 'SearchPage'),
   },
 
   UserRyx: {
@@ -612,25 +537,19 @@ export const ROUTES: { [Name in ScreenName]: RouteRow<Name> } = {
     left: bell,
     title: 'Moje RYX',
     right: basket,
-    screen: createPage(() => import('@/screens/profile/account/UserPage').then((module) => module.UserPage)),
+    screen: createPage(() => import('@/screens/profile/account/UserPage'), 'UserPage'),
   },
   UserFavorites: {
     in: 'customer',
-    left: back,
     title: 'Oblíbené produkty',
     right: basket,
-    screen: createPage(() =>
-      import('@/screens/profile/favorites/FavoriteProductsPage').then((module) => module.FavoriteProductsPage),
-    ),
+    screen: createPage(() => import('@/screens/profile/favorites/FavoriteProductsPage'), 'FavoriteProductsPage'),
   },
   DeliveryAddress: {
     in: 'customer',
-    left: back,
     title: 'Doručovací adresy',
     right: emptySlot,
-    screen: createPage(() =>
-      import('@/screens/profile/addresses/DeliveryAddressPage').then((module) => module.DeliveryAddressPage),
-    ),
+    screen: createPage(() => import('@/screens/profile/addresses/DeliveryAddressPage'), 'DeliveryAddressPage'),
   },
   ComplaintList: {
     in: 'customer',
@@ -638,30 +557,25 @@ export const ROUTES: { [Name in ScreenName]: RouteRow<Name> } = {
     title: 'Založené reklamace',
     right: emptySlot,
   },
-  Orders: { in: 'customer', left: back, title: 'Moje objednávky', right: emptySlot },
+  Orders: { in: 'customer', title: 'Moje objednávky', right: emptySlot },
   BonusClub: {
     in: 'customer',
-    left: back,
     title: 'RYX.Klub',
     right: basket,
-    screen: createPage(() =>
-      import('@/screens/profile/account/club/BonusClubPage').then((module) => module.BonusClubPage),
-    ),
+    screen: createPage(() => import('@/screens/profile/account/club/BonusClubPage'), 'BonusClubPage'),
   },
-  OrderDetail: { in: 'customer', recordOf: byOrder, left: back, title: 'Detail objednávky', right: emptySlot },
-  OrderEdit: { in: 'customer', recordOf: byOrder, left: back, title: 'Úprava objednávky', right: emptySlot },
-  Reviews: { in: 'customer', left: back, title: 'Recenze', right: basket },
+  OrderDetail: { in: 'customer', recordOf: byOrder, title: 'Detail objednávky', right: emptySlot },
+  OrderEdit: { in: 'customer', recordOf: byOrder, title: 'Úprava objednávky', right: emptySlot },
+  Reviews: { in: 'customer', title: 'Recenze', right: basket },
   ReviewUpdate: {
     in: 'customer',
     recordOf: byReview,
-    left: back,
     title: 'Editace recenze',
     right: ({ route }) => <HeaderRemoveReview reviewId={route.params.reviewId} />,
   },
   ReviewDetail: {
     in: 'customer',
     recordOf: byReview,
-    left: back,
     title: 'Detail recenze',
     right: ({ navigation, route }) => (
       <HeaderText text="Upravit" active onPress={() => navigation.navigate('ReviewUpdate', route.params)} />
@@ -669,74 +583,54 @@ export const ROUTES: { [Name in ScreenName]: RouteRow<Name> } = {
   },
   WatchDogs: {
     in: 'customer',
-    left: back,
     title: 'Hlídání cen a novinek',
     right: emptySlot,
-    screen: createPage(() =>
-      import('@/screens/profile/watchdogs/WatchDogsPage').then((module) => module.WatchDogsPage),
-    ),
+    screen: createPage(() => import('@/screens/profile/watchdogs/WatchDogsPage'), 'WatchDogsPage'),
   },
   MyContent: {
     in: 'customer',
-    left: back,
     title: 'Můj obsah',
     right: basket,
-    screen: createPage(() =>
-      import('@/screens/profile/account/menus/MyRyxContentPage').then((module) => module.MyRyxContentPage),
-    ),
+    screen: createPage(() => import('@/screens/profile/account/menus/MyRyxContentPage'), 'MyRyxContentPage'),
   },
   MyPurchases: {
     in: 'customer',
-    left: back,
     title: 'Moje nákupy',
     right: basket,
-    screen: createPage(() =>
-      import('@/screens/profile/account/menus/MyRyxMyPurchasesPage').then((module) => module.MyRyxMyPurchasesPage),
-    ),
+    screen: createPage(() => import('@/screens/profile/account/menus/MyRyxMyPurchasesPage'), 'MyRyxMyPurchasesPage'),
   },
   Settings: {
     in: 'customer',
-    left: back,
     title: 'Nastavení',
     right: basket,
-    screen: createPage(() =>
-      import('@/screens/profile/account/menus/MyRyxSettingsPage').then((module) => module.MyRyxSettingsPage),
-    ),
+    screen: createPage(() => import('@/screens/profile/account/menus/MyRyxSettingsPage'), 'MyRyxSettingsPage'),
   },
   Privacy: {
     in: 'customer',
-    left: back,
     title: 'Soukromí',
     right: basket,
-    screen: createPage(() =>
-      import('@/screens/profile/account/menus/MyRyxPrivacyPage').then((module) => module.MyRyxPrivacyPage),
-    ),
+    screen: createPage(() => import('@/screens/profile/account/menus/MyRyxPrivacyPage'), 'MyRyxPrivacyPage'),
   },
   ComplaintForm: {
     in: 'customer',
     recordOf: ({ deliveryRowId }) => deliveryRowId,
-    left: back,
     title: 'Založení reklamace',
     right: basket,
   },
-  UserInvoices: { in: 'customer', left: back, title: 'Faktury', right: basket },
+  UserInvoices: { in: 'customer', title: 'Faktury', right: basket },
   UserDeliveryNotes: {
     in: 'customer',
-    left: back,
     title: 'Dodací listy',
     right: search('UserDeliverySearchNotes'),
   },
-  Vouchers: { in: 'customer', left: back, title: 'Kupóny', right: basket },
-  UserDeliverySearchNotes: { in: 'customer', left: back, title: 'Vyhledávání', right: emptySlot },
-  ComplaintProductListPage: { in: 'customer', left: back, title: 'Nová reklamace', right: basket },
+  Vouchers: { in: 'customer', title: 'Kupóny', right: basket },
+  UserDeliverySearchNotes: { in: 'customer', title: 'Vyhledávání', right: emptySlot },
+  ComplaintProductListPage: { in: 'customer', title: 'Nová reklamace', right: basket },
   ComplaintsMenu: {
     in: 'customer',
-    left: back,
     title: 'Reklamace',
     right: basket,
-    screen: createPage(() =>
-      import('@/screens/profile/account/menus/MyRyxComplaintsPage').then((module) => module.MyRyxComplaintsPage),
-    ),
+    screen: createPage(() => import('@/screens/profile/account/menus/MyRyxComplaintsPage'), 'MyRyxComplaintsPage'),
   },
   FinishedComplaint: {
     in: 'customer',
@@ -746,47 +640,35 @@ export const ROUTES: { [Name in ScreenName]: RouteRow<Name> } = {
   },
   PersonalData: {
     in: 'customer',
-    left: back,
     title: 'Správa osobních údajů',
     right: basket,
-    screen: createPage(() =>
-      import('@/screens/profile/account/MyRyxPersonalDataPage').then((module) => module.MyRyxPersonalDataPage),
-    ),
+    screen: createPage(() => import('@/screens/profile/account/MyRyxPersonalDataPage'), 'MyRyxPersonalDataPage'),
   },
   AddDeliveryAddress: {
     in: 'customer',
-    left: back,
     title: 'Přidat adresu',
     right: basket,
-    screen: createPage(() =>
-      import('@/screens/profile/addresses/AddDeliveryAddressPage').then((module) => module.AddDeliveryAddressPage),
-    ),
+    screen: createPage(() => import('@/screens/profile/addresses/AddDeliveryAddressPage'), 'AddDeliveryAddressPage'),
   },
   UpdateDeliveryAddress: {
     in: 'customer',
     recordOf: ({ address }) => address.id,
-    left: back,
     title: 'Upravit adresu',
     right: ({ route }) => <DeleteAddressIcon address={route.params} />,
-    screen: createPage(() =>
-      import('@/screens/profile/addresses/UpdateDeliveryAddressPage').then(
-        (module) => module.UpdateDeliveryAddressPage,
-      ),
+    screen: createPage(
+      () => import('@/screens/profile/addresses/UpdateDeliveryAddressPage'),
+      'UpdateDeliveryAddressPage',
     ),
   },
   UserProductLists: {
     in: 'customer',
-    left: back,
     title: 'Moje seznamy produktů',
     right: basket,
-    screen: createPage(() =>
-      import('@/screens/profile/lists/UserProductListsPage').then((module) => module.UserProductListsPage),
-    ),
+    screen: createPage(() => import('@/screens/profile/lists/UserProductListsPage'), 'UserProductListsPage'),
   },
   UserProductListDetail: {
     in: 'customer',
     recordOf: ({ listId }) => listId,
-    left: back,
     title: ({ route }) => <HeaderTitle title={route.params.title || 'Uživatelský seznam'} />,
     right: ({ route }) => {
       const { listId, title, commentary, visibility } = route.params
@@ -800,27 +682,21 @@ export const ROUTES: { [Name in ScreenName]: RouteRow<Name> } = {
         />
       )
     },
-    screen: createPage(() =>
-      import('@/screens/profile/lists/UserProductListDetailPage').then((module) => module.UserProductListDetailPage),
-    ),
+    screen: createPage(() => import('@/screens/profile/lists/UserProductListDetailPage'), 'UserProductListDetailPage'),
   },
   UserProductCompare: {
     in: 'customer',
-    left: back,
     title: 'Porovnání produktů',
     right: () => <HeaderRemoveAllCompares />,
-    screen: createPage(() =>
-      import('@/screens/profile/comparison/UserProductComparePage').then((module) => module.UserProductComparePage),
-    ),
+    screen: createPage(() => import('@/screens/profile/comparison/UserProductComparePage'), 'UserProductComparePage'),
   },
-  UserDiscussionContributions: { in: 'customer', left: back, title: 'Komentáře', right: emptySlot },
-  Insurances: { in: 'customer', left: back, title: 'Pojistné smlouvy', right: search('InsurancesSearch') },
-  InsurancesSearch: { in: 'customer', left: back, title: 'Vyhledávání', right: emptySlot },
-  TechQuestionsSearch: { in: 'customer', left: back, title: 'Technické dotazy', right: emptySlot },
+  UserDiscussionContributions: { in: 'customer', title: 'Komentáře', right: emptySlot },
+  Insurances: { in: 'customer', title: 'Pojistné smlouvy', right: search('InsurancesSearch') },
+  InsurancesSearch: { in: 'customer', title: 'Vyhledávání', right: emptySlot },
+  TechQuestionsSearch: { in: 'customer', title: 'Technické dotazy', right: emptySlot },
   TechQuestionsProductDetail: {
     in: 'customer',
     recordOf: byProduct,
-    left: back,
     title: 'Technické dotazy',
     right: ({ navigation, route }) => {
       const { id, name, thumbUrl, normalPrice } = route.params.product
@@ -837,18 +713,14 @@ export const ROUTES: { [Name in ScreenName]: RouteRow<Name> } = {
   TechQuestionsReviewsDiscussions: {
     in: 'customer',
     recordOf: byProductId,
-    left: back,
     title: 'Technické dotazy',
     right: emptySlot,
   },
   AdditionalSettings: {
     in: 'customer',
-    left: back,
     title: 'Další nastavení',
     right: basket,
-    screen: createPage(() =>
-      import('@/screens/profile/account/settings/AdditionalSettings').then((module) => module.AdditionalSettings),
-    ),
+    screen: createPage(() => import('@/screens/profile/account/settings/AdditionalSettings'), 'AdditionalSettings'),
   },
 
   UnAuth: {
@@ -856,50 +728,44 @@ export const ROUTES: { [Name in ScreenName]: RouteRow<Name> } = {
     left: bell,
     title: shopLogo,
     right: basket,
-    screen: createPage(() =>
-      import('@/screens/profile/account/MyRyxUnauthorizedPage').then((module) => module.MyRyxUnauthorizedPage),
-    ),
+    screen: createPage(() => import('@/screens/profile/account/MyRyxUnauthorizedPage'), 'MyRyxUnauthorizedPage'),
   },
   UserSignIn: {
     in: 'guest',
     left: leftLogoWithBack,
     title: none,
     right: tools,
-    screen: createPage(() => import('@/screens/profile/signIn/SignInPage').then((module) => module.UserSignInPage)),
+    screen: createPage(() => import('@/screens/profile/signIn/SignInPage'), 'UserSignInPage'),
   },
   UserSignUp: {
     in: 'guest',
-    left: back,
     title: 'Registrace uživatele',
     right: basket,
-    screen: createPage(() => import('@/screens/profile/signIn/SignUpPage').then((module) => module.UserSignUpPage)),
+    screen: createPage(() => import('@/screens/profile/signIn/SignUpPage'), 'UserSignUpPage'),
   },
 
   About: {
     in: 'account',
-    left: back,
     title: 'O aplikaci',
     right: emptySlot,
-    screen: createPage(() => import('@/screens/profile/about/AboutPage').then((module) => module.AboutPage)),
+    screen: createPage(() => import('@/screens/profile/about/AboutPage'), 'AboutPage'),
   },
-  TestingPage: { in: 'account', left: back, title: shopLogo, right: basket },
+  TestingPage: { in: 'account', title: shopLogo, right: basket },
   LicensesPage: {
     in: 'account',
-    left: back,
     title: 'Upozornění třetích stran',
     right: emptySlot,
-    screen: createPage(() => import('@/screens/profile/about/LicensesPage').then((module) => module.LicensesPage)),
+    screen: createPage(() => import('@/screens/profile/about/LicensesPage'), 'LicensesPage'),
   },
   DarkModePage: {
     in: 'account',
-    left: back,
     title: 'Tmavý režim',
     right: emptySlot,
-    screen: createPage(() => import('@/screens/profile/DarkModePage').then((module) => module.DarkModePage)),
+    screen: createPage(() => import('@/screens/profile/DarkModePage'), 'DarkModePage'),
   },
-  TestCases: { in: 'account', left: back, title: shopLogo, right: emptySlot },
-  VersionChange: { in: 'account', left: back, title: shopLogo, right: emptySlot },
-  TestCasesProducts: { in: 'account', recordOf: ({ typeId }) => typeId, left: back, title: shopLogo, right: emptySlot },
+  TestCases: { in: 'account', title: shopLogo, right: emptySlot },
+  VersionChange: { in: 'account', title: shopLogo, right: emptySlot },
+  TestCasesProducts: { in: 'account', recordOf: ({ typeId }) => typeId, title: shopLogo, right: emptySlot },
 }
 
 const ROWS = Object.entries(ROUTES) as [ScreenName, RouteRow<RouteName>][]
