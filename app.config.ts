@@ -3,9 +3,14 @@ import { SETTING_NAMES } from './src/platform/system/settingNames.ts'
 
 const { env } = process
 const shopHost = env.RYX_SHOP_HOST || 'https://shop.invalid'
+/** Where mojeID sends the customer back to; the shop's address may have a path of its own. */
+const mojeIdReturn = new URL(`${shopHost.replace(/\/+$/, '')}/mojeid/verify/mobile`)
 
 /** Runtime settings end in the shipped application, where anybody can read them: no password belongs among them. */
 const settings = Object.fromEntries(SETTING_NAMES.map((name) => [name, env[name]]))
+
+/** The oldest iOS that runs the application, and the extension that shows its notifications. */
+const IOS_VERSION = '16.4'
 
 const fontFolder = './node_modules/@expo-google-fonts/open-sans'
 const fonts = {
@@ -31,30 +36,43 @@ const config: ExpoConfig = {
     bundleIdentifier: 'cz.ryxshop.app',
     googleServicesFile: env.RYX_GOOGLE_SERVICES_PLIST || './native/GoogleService-Info.plist',
     entitlements: { 'com.apple.developer.applesignin': ['Default'] },
-    // The way back from the sign-in page of mojeID.
-    associatedDomains: [`applinks:${new URL(shopHost).hostname}`],
-    infoPlist: { LSApplicationQueriesSchemes: ['tel', 'mailto', 'maps', 'itms-apps'] },
+    // The sign-in page of mojeID ends on the shop's domain, which the system hands over to "webcredentials" only.
+    associatedDomains: [`applinks:${mojeIdReturn.hostname}`, `webcredentials:${mojeIdReturn.hostname}`],
+    infoPlist: {
+      LSApplicationQueriesSchemes: ['tel', 'mailto', 'maps', 'itms-apps'],
+      // Else the system's own menus and dialogs speak English inside the application.
+      CFBundleDevelopmentRegion: 'cs',
+      CFBundleLocalizations: ['cs'],
+      // By these the application finds its newest version in the store.
+      AppStoreID: env.RYX_APP_STORE_ID,
+      AppStoreCountry: 'cz',
+    },
   },
   android: {
     package: 'cz.ryxshop.app',
     googleServicesFile: env.RYX_GOOGLE_SERVICES_JSON || './native/google-services.json',
+    allowBackup: false,
+    // Libraries bring these rights along, and nothing here uses them.
+    blockedPermissions: ['CAMERA', 'SYSTEM_ALERT_WINDOW', 'READ_EXTERNAL_STORAGE', 'WRITE_EXTERNAL_STORAGE'].map(
+      (name) => `android.permission.${name}`,
+    ),
     adaptiveIcon: { foregroundImage: './assets/adaptive-icon.png', backgroundColor: '#1a506f' },
     intentFilters: [
       {
         action: 'VIEW',
         autoVerify: true,
-        data: [{ scheme: 'https', host: new URL(shopHost).hostname, path: '/mojeid/verify/mobile' }],
+        data: [{ scheme: 'https', host: mojeIdReturn.hostname, path: mojeIdReturn.pathname }],
         category: ['BROWSABLE', 'DEFAULT'],
       },
     ],
   },
   plugins: [
-    './native/withFirebaseStart',
+    './native/withAppStart',
     './native/withLinkQueries',
     [
       'expo-build-properties',
       {
-        ios: { useFrameworks: 'static' },
+        ios: { useFrameworks: 'static', deploymentTarget: IOS_VERSION },
         // A local shop speaks plain HTTP.
         android: { usesCleartextTraffic: shopHost.startsWith('http:') },
       },
@@ -81,20 +99,31 @@ const config: ExpoConfig = {
         },
       },
     ],
-    'expo-secure-store',
+    // Apple refuses an application without a text for each facility that its libraries could use, used or not.
+    ['expo-secure-store', { faceIDPermission: 'Face ID chrání údaje uložené v aplikaci.' }],
     'expo-web-browser',
-    ['expo-location', { locationWhenInUsePermission: 'Poloha slouží k nalezení nejbližší prodejny.' }],
+    [
+      'expo-location',
+      {
+        locationWhenInUsePermission: 'Poloha slouží k nalezení nejbližší prodejny.',
+        locationAlwaysPermission: false,
+        locationAlwaysAndWhenInUsePermission: false,
+        locationFullAccuracyPermission: false,
+        motionUsagePermission: 'Pohyb zpřesňuje polohu při hledání nejbližší prodejny.',
+      },
+    ],
     [
       'expo-image-picker',
       {
-        photosPermission: 'Fotografie se přikládají k recenzím a reklamacím.',
-        cameraPermission: false,
+        photosPermission: 'Fotografie přikládáte k recenzím, reklamacím a svému profilu.',
+        cameraPermission: 'Fotoaparátem pořídíte fotografii k recenzi, reklamaci nebo profilu.',
         microphonePermission: false,
       },
     ],
     ['react-native-maps', { androidGoogleMapsApiKey: env.RYX_GOOGLE_MAPS_KEY || 'placeholder' }],
-    ['onesignal-expo-plugin', { mode: env.RYX_PUSH_MODE || 'development' }],
-    '@react-native-firebase/app',
+    ['onesignal-expo-plugin', { mode: env.RYX_PUSH_MODE || 'development', iPhoneDeploymentTarget: IOS_VERSION }],
+    // Firebase comes as a Swift package by default, which cannot be linked statically.
+    ['@react-native-firebase/app', { ios: { disableSPM: true } }],
     '@react-native-firebase/crashlytics',
     '@react-native-firebase/perf',
     [
@@ -108,6 +137,8 @@ const config: ExpoConfig = {
         clientToken: env.RYX_FACEBOOK_CLIENT_TOKEN || 'placeholder',
         displayName: 'Ryxshop',
         scheme: `fb${env.RYX_FACEBOOK_APP_ID || '0'}`,
+        iosUserTrackingPermission:
+          'Facebook pozná, že se přihlašujete do naší aplikace. Bez svolení přihlášení přes něj nefunguje.',
       },
     ],
   ],

@@ -8,6 +8,8 @@ const ownBrowser = [process.env.CHROMIUM, '/usr/bin/chromium', '/usr/bin/google-
 /** A customer's journeys through the exported application, at the size of a phone. */
 export default defineConfig({
   testDir: 'e2e',
+  // Runs with builds of their own can go on side by side.
+  outputDir: `${process.env.RYX_WEB_FOLDER || 'dist/web'}-results`,
   fullyParallel: true,
   workers: 4,
   forbidOnly: Boolean(process.env.CI),

@@ -13,9 +13,40 @@ export const LISTING = { id: 'notebooky', name: 'Notebooky' }
 export const getMedian = (values: number[]) =>
   values.toSorted((a, b) => a - b)[Math.floor(values.length / 2)] ?? Number.NaN
 
+export const getMedianOf = async (runs: number, measure: () => Promise<number>) => {
+  const values: number[] = []
+  for (let run = 0; run < runs; run += 1) values.push(await measure())
+  return getMedian(values)
+}
+
 export const visible = (page: Page, selector: string) => page.locator(selector).filter({ visible: true }).first()
 export const button = (page: Page, name: string) =>
   page.getByRole('button', { name, exact: true }).filter({ visible: true }).first()
+
+/** Opens the application anew for the work, and closes it afterwards. */
+export const withPage = async <Result>(
+  open: OpenPage,
+  work: (page: Page) => Promise<Result>,
+  options?: Parameters<OpenPage>[0],
+) => {
+  const page = await open(options)
+  const result = await work(page)
+  await page.context().close()
+  return result
+}
+
+/** Open before a page whose start is measured, so that the browser's own start does not count. */
+export const BLANK = { path: '/favicon.ico' }
+
+/** The long category with so many pages of products below one another. */
+export const openListing = async (page: Page, pages: number, onPage?: (shown: number) => Promise<unknown>) => {
+  await page.evaluate((category) => window.ryxPhone.open('SpecCategoryList', category), LISTING)
+  for (let shown = 1; shown <= pages; shown += 1) {
+    if (shown > 1) await visible(page, byId('testIDShowMoreButton')).evaluate((more: HTMLElement) => more.click())
+    await page.locator(`[aria-label="Stránka ${shown}, právě zobrazená"]`).waitFor()
+    await onPage?.(shown)
+  }
+}
 
 /** Notes when the first picture that shows the target has been drawn. */
 const notePicture = (target: string) => {
@@ -35,16 +66,18 @@ const waitForPicture = async (page: Page) => {
   return (await mark.jsonValue()) ?? Number.NaN
 }
 
-/** Milliseconds from the start of a page. Another page was open before, so that the browser's own start does not count. */
-export const measureStart = async (open: OpenPage, path: string, target: string, prepare?: (page: Page) => unknown) => {
-  const page = await open({ path: '/favicon.ico' })
-  await prepare?.(page)
-  await page.addInitScript(notePicture, target)
-  await page.goto(new URL(path, page.url()).href)
-  const time = await waitForPicture(page)
-  await page.context().close()
-  return time
-}
+/** Milliseconds from the start of a page. */
+export const measureStart = (open: OpenPage, path: string, target: string, prepare?: (page: Page) => unknown) =>
+  withPage(
+    open,
+    async (page) => {
+      await prepare?.(page)
+      await page.addInitScript(notePicture, target)
+      await page.goto(path)
+      return waitForPicture(page)
+    },
+    BLANK,
+  )
 
 /** Milliseconds that a customer waits from a press to the picture that shows the target. */
 export const measurePress = async (pressed: Locator, target: string) => {

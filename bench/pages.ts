@@ -1,17 +1,20 @@
-import type { Locator } from '@playwright/test'
+import type { Locator, Page } from '@playwright/test'
 import { type OpenPage, withBrowser } from '../scripts/browser.ts'
 import {
   button,
   byId,
   CATEGORY_MENU,
   getMedian,
+  getMedianOf,
   HOME_MENU,
   LISTING,
   measurePress,
   measureStart,
+  openListing,
   scrollThrough,
   TILE,
   visible,
+  withPage,
 } from './measuring.ts'
 import { measurePickupPoints } from './pickupPoints.ts'
 import type { Add } from './run.ts'
@@ -22,8 +25,7 @@ const RUNS = 9
 const LONGEST_PRODUCT = { id: 'SI.101207-AAAAAAAAAAAAAAAA' }
 
 /** The way of a new customer from the menu to a filtered listing and a product. */
-const measureWay = async (open: OpenPage, note: (press: string, time: number) => void) => {
-  const page = await open()
+const measureWay = async (page: Page, note: (press: string, time: number) => void) => {
   const press = async (name: string, pressed: Locator, target: string) =>
     note(name, await measurePress(pressed, target))
   const atRest = 'body:not(:has([aria-busy="true"]))'
@@ -38,24 +40,17 @@ const measureWay = async (open: OpenPage, note: (press: string, time: number) =>
   await press('a value', visible(page, '[role="checkbox"]'), '[role="checkbox"][aria-checked="true"]')
   await press('"Zobrazit"', button(page, 'Zobrazit'), `${atRest}:has(${byId('testIDFilterChip')}) ${TILE}`)
   await press('a product', visible(page, TILE), byId('testIDProductDetailProductName'))
-  await page.context().close()
 }
 
-const measureLongList = async (open: OpenPage, add: Add) => {
-  const page = await open()
+const measureLongList = async (page: Page, add: Add) => {
   const session = await page.context().newCDPSession(page)
-  await page.evaluate((category) => window.ryxPhone.open('SpecCategoryList', category), LISTING)
-
-  for (let pages = 1; pages <= 34; pages += 1) {
-    await page.locator(`[aria-label="Stránka ${pages}, právě zobrazená"]`).waitFor()
-    if ([2, 17, 34].includes(pages)) {
-      await page.waitForTimeout(500)
-      await session.send('HeapProfiler.collectGarbage')
-      const { usedSize } = await session.send('Runtime.getHeapUsage')
-      add(`memory with ${pages * 30} products`, usedSize / 1e6, 'MB')
-    }
-    await visible(page, byId('testIDShowMoreButton')).evaluate((more: HTMLElement) => more.click())
-  }
+  await openListing(page, 34, async (shown) => {
+    if (![2, 17, 34].includes(shown)) return
+    await page.waitForTimeout(500)
+    await session.send('HeapProfiler.collectGarbage')
+    const { usedSize } = await session.send('Runtime.getHeapUsage')
+    add(`memory with ${shown * 30} products`, usedSize / 1e6, 'MB')
+  })
   for (const [layout, next] of [
     ['rows', 'Zobrazit produkty v mřížce'],
     ['a grid', 'Zobrazit produkty v řádcích'],
@@ -66,23 +61,19 @@ const measureLongList = async (open: OpenPage, add: Add) => {
     add(`scrolling 1,000 products in ${layout}: frames with blank areas`, blankFrames, '')
     await button(page, next).click()
   }
-  await page.context().close()
 }
 
-const measureLongProduct = async (open: OpenPage, add: Add) => {
-  const page = await open()
+const measureLongProduct = async (page: Page, add: Add) => {
   await page.evaluate((item) => window.ryxPhone.open('RootProductDetail', { item }), LONGEST_PRODUCT)
   await page.getByText('Náš kód:').waitFor()
   // So many frames reach its end.
   const { slowestFrame, slowFrames } = await scrollThrough(page, 25, byId('testIDProductDetailScrollView'))
   add('scrolling the longest product page: slowest frame', slowestFrame, 'ms')
   add('scrolling the longest product page: frames over 50 ms', slowFrames, '')
-  await page.context().close()
 }
 
 /** The longest time from a key to its letter on the screen, while the results of what was typed before are drawn. */
-const measureTyping = async (open: OpenPage) => {
-  const page = await open({ path: '/Search' })
+const measureTyping = async (page: Page) => {
   await page.locator('input').filter({ visible: true }).first().click()
   await page.evaluate(() => {
     const note = (list: PerformanceObserverEntryList) => {
@@ -96,11 +87,9 @@ const measureTyping = async (open: OpenPage) => {
   await page.waitForTimeout(950)
   await page.keyboard.type(' pro každý den a k tomu myš', { delay: 30 })
   await page.waitForTimeout(300)
-  const longest = await page.evaluate(() =>
+  return page.evaluate(() =>
     Math.max(0, ...performance.getEntriesByName('key').map((mark) => (mark as PerformanceMark).detail as number)),
   )
-  await page.context().close()
-  return longest
 }
 
 /** Both applications take turns, so that a busy machine slows both. */
@@ -123,7 +112,9 @@ const measureStarts = async (open: OpenPage, openFloor: OpenPage, add: Add) => {
 const measurePresses = async (open: OpenPage, add: Add) => {
   const presses = new Map<string, number[]>()
   for (let run = 0; run < RUNS; run += 1) {
-    await measureWay(open, (press, time) => presses.set(press, [...(presses.get(press) ?? []), time]))
+    await withPage(open, (page) =>
+      measureWay(page, (press, time) => presses.set(press, [...(presses.get(press) ?? []), time])),
+    )
   }
   for (const [press, times] of presses) add(`from the press on ${press} to the picture`, getMedian(times), 'ms')
 }
@@ -134,11 +125,10 @@ export const measurePages = (web: string, floor: string, add: Add) =>
       withBrowser(async (open, shop) => {
         await measureStarts(open, openFloor, add)
         await measurePresses(open, add)
-        await measureLongList(open, add)
-        await measureLongProduct(open, add)
-        const waits: number[] = []
-        for (let run = 0; run < RUNS; run += 1) waits.push(await measureTyping(open))
-        add('longest wait of a key in the search field', getMedian(waits), 'ms')
+        await withPage(open, (page) => measureLongList(page, add))
+        await withPage(open, (page) => measureLongProduct(page, add))
+        const longestWait = await getMedianOf(RUNS, () => withPage(open, measureTyping, { path: '/Search' }))
+        add('longest wait of a key in the search field', longestWait, 'ms')
         await measurePickupPoints(open, shop, add)
         await measureSlowPhone(open, shop, add)
       }, web),

@@ -1,6 +1,7 @@
+import type { Page } from '@playwright/test'
 import type { OpenPage } from '../scripts/browser.ts'
 import type { RunningShop } from '../shop-server/startShop.ts'
-import { button, byId, scrollThrough, visible } from './measuring.ts'
+import { button, byId, scrollThrough, visible, withPage } from './measuring.ts'
 import type { Add } from './run.ts'
 
 const PLACES = 20_000
@@ -30,7 +31,11 @@ const measureFrames = async (pressed: ReturnType<typeof button>) => {
 export const measurePickupPoints = async (open: OpenPage, shop: RunningShop, add: Add) => {
   const doors = shop.environment('production')
   await doors.addPartnerPlaces(PLACES)
-  const page = await open()
+  await withPage(open, (page) => measureList(page, add))
+  await doors.reset()
+}
+
+const measureList = async (page: Page, add: Add) => {
   await page.evaluate(() => window.ryxPhone.open('RootPickupPointsList'))
   await visible(page, POINT).waitFor()
   await page.locator(LIST).evaluate(async (list, height) => {
@@ -49,6 +54,4 @@ export const measurePickupPoints = async (open: OpenPage, shop: RunningShop, add
   await visible(page, '[data-testid^=marker-]').waitFor()
   for (let times = 0; times < 3; times += 1) await button(page, 'Oddálit').click()
   add('zooming a map of 20,000 pickup points: slowest frame', await measureFrames(button(page, 'Oddálit')), 'ms')
-  await page.context().close()
-  await doors.reset()
 }

@@ -20,11 +20,7 @@ const add: Add = (measured, value, unit, floor) => {
 }
 
 const run = (command: string, cwd = root, env = {}) =>
-  execSync(command, {
-    cwd,
-    env: { ...process.env, EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1', CI: '1', ...env },
-    stdio: 'pipe',
-  })
+  execSync(command, { cwd, env: { ...process.env, ...env }, stdio: 'pipe' })
 
 /** An application with the same navigators and nothing in them: the floor that ours is measured against. */
 const buildFloor = (output: string) => {
@@ -40,7 +36,7 @@ const buildFloor = (output: string) => {
   ])
   const project = JSON.parse(readFileSync(join(root, 'package.json'), 'utf8'))
   writeFileSync(join(folder, 'package.json'), JSON.stringify({ ...project, main: 'bench/EmptyApp.tsx' }))
-  run(`expo export -p web --output-dir ${output}`, folder)
+  run(`npm run build -- -p web --output-dir ${output}`, folder)
   rmSync(folder, { recursive: true, force: true })
 }
 
@@ -60,12 +56,12 @@ const getBundleSize = (folder: string) => Math.max(...readdirSync(folder).map((n
 console.log('Building the application and an empty one ...')
 const web = join(root, 'dist/web')
 const floor = join(root, 'dist/floor')
-run(`expo export -p web --output-dir ${web}`)
+run('npm run build:web')
 buildFloor(floor)
-run('expo export -p android --output-dir dist/android')
+run('npm run build:phones')
 
 add('first download in a browser, compressed', getFirstDownload(web), 'MB', getFirstDownload(floor))
-add('Android bundle', getBundleSize(join(root, 'dist/android/_expo/static/js/android')), 'MB')
+add('Android bundle', getBundleSize(join(root, 'dist/phones/_expo/static/js/android')), 'MB')
 
 console.log('Measuring pages ...')
 await measurePages(web, floor, add)

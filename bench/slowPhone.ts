@@ -3,17 +3,20 @@ import { signIn } from '../e2e/signIn.ts'
 import type { OpenPage } from '../scripts/browser.ts'
 import type { RunningShop } from '../shop-server/startShop.ts'
 import {
+  BLANK,
   button,
   byId,
   CATEGORY_MENU,
-  getMedian,
+  getMedianOf,
   HOME_MENU,
   LISTING,
   measurePress,
   measureStart,
+  openListing,
   scrollThrough,
   TILE,
   visible,
+  withPage,
 } from './measuring.ts'
 import type { Add } from './run.ts'
 
@@ -30,49 +33,28 @@ const slowDown = async (page: Page) => {
 const measureOpening = (open: OpenPage) =>
   measureStart(open, `/SpecCategoryList?${new URLSearchParams(LISTING)}`, TILE, slowDown)
 
-const measureFirstTiles = async (open: OpenPage) => {
-  const page = await open()
+const measureFirstTiles = async (page: Page) => {
   await slowDown(page)
   await visible(page, byId('testIDtabBarCategory')).click()
   await visible(page, CATEGORY_MENU).click()
-  const time = await measurePress(visible(page, byId('testIDSubCategoryDetail')), TILE)
-  await page.context().close()
-  return time
+  return measurePress(visible(page, byId('testIDSubCategoryDetail')), TILE)
 }
 
-const measureScrolling = async (open: OpenPage, layout: 'rows' | 'a grid') => {
-  const page = await open()
-  await page.evaluate((category) => window.ryxPhone.open('SpecCategoryList', category), LISTING)
-  for (let shown = 1; shown < PAGES; shown += 1) {
-    await visible(page, byId('testIDShowMoreButton')).evaluate((more: HTMLElement) => more.click())
-    await page.locator(`[aria-label="Stránka ${shown + 1}, právě zobrazená"]`).waitFor()
-  }
+const measureScrolling = async (page: Page, layout: 'rows' | 'a grid') => {
+  await openListing(page, PAGES)
   if (layout === 'a grid') {
     // A mouse that stays over the list would be looked for in each frame.
     await button(page, 'Zobrazit produkty v mřížce').evaluate((layout: HTMLElement) => layout.click())
   }
   await slowDown(page)
-  const result = await scrollThrough(page, FRAMES)
-  await page.context().close()
-  return result
+  return scrollThrough(page, FRAMES)
 }
 
 /** From the press on the category tab, soon after the start, to the menu: everything that a customer has is read too. */
-const measureMenuOfCustomer = async (open: OpenPage, shop: RunningShop) => {
-  const page = await open({ path: '/favicon.ico' })
+const measureMenuOfCustomer = async (page: Page, shop: RunningShop) => {
   await signIn(page, shop.environment('production'), 'jana')
   await page.goto(shop.url)
-  const time = await measurePress(visible(page, byId('testIDtabBarCategory')), CATEGORY_MENU)
-  await page.context().close()
-  return time
-}
-
-const repeat = async (measure: () => Promise<number>) => {
-  const times: number[] = []
-  for (let run = 0; run < RUNS; run += 1) {
-    times.push(await measure())
-  }
-  return getMedian(times)
+  return measurePress(visible(page, byId('testIDtabBarCategory')), CATEGORY_MENU)
 }
 
 export const measureSlowPhone = async (open: OpenPage, shop: RunningShop, add: Add) => {
@@ -85,19 +67,23 @@ export const measureSlowPhone = async (open: OpenPage, shop: RunningShop, add: A
   await delayAnswers(100)
   add(
     'slow phone: from opening to the home page',
-    await repeat(() => measureStart(open, '/', HOME_MENU, slowDown)),
+    await getMedianOf(RUNS, () => measureStart(open, '/', HOME_MENU, slowDown)),
     'ms',
   )
-  add('slow phone: from opening to a category listing', await repeat(() => measureOpening(open)), 'ms')
-  add('slow phone: from the press on a category to its products', await repeat(() => measureFirstTiles(open)), 'ms')
+  add('slow phone: from opening to a category listing', await getMedianOf(RUNS, () => measureOpening(open)), 'ms')
+  add(
+    'slow phone: from the press on a category to its products',
+    await getMedianOf(RUNS, () => withPage(open, measureFirstTiles)),
+    'ms',
+  )
   for (const layout of ['rows', 'a grid'] as const) {
-    const { frames, slowestFrame, slowFrames } = await measureScrolling(open, layout)
+    const { frames, slowestFrame, slowFrames } = await withPage(open, (page) => measureScrolling(page, layout))
     add(`slow phone, scrolling ${layout}: slowest frame`, slowestFrame, 'ms')
     add(`slow phone, scrolling ${layout}: frames over 50 ms of ${frames}`, slowFrames, '')
   }
 
   await delayAnswers(1000)
-  const menu = await repeat(() => measureMenuOfCustomer(open, shop))
+  const menu = await getMedianOf(RUNS, () => withPage(open, (page) => measureMenuOfCustomer(page, shop), BLANK))
   add('slow shop, signed in: from the press on the category tab to the menu', menu, 'ms')
   await doors.reset()
 }

@@ -19,8 +19,8 @@ test('the account home shows what waits, and each entry opens', async ({ page, s
   await page.goBack()
 
   await page.getByRole('button', { name: 'Moje nákupy' }).click()
-  await expect(page.getByRole('button', { name: 'Kupóny 3' })).toBeVisible()
-  await expect(page.getByRole('button', { name: 'Pojistné smlouvy', exact: true })).toBeVisible()
+  await expect(page.getByRole('button', { name: 'Kupóny 6' })).toBeVisible()
+  await expect(page.getByRole('button', { name: 'Pojistné smlouvy 18' })).toBeVisible()
   await page.goBack()
 
   await page.getByRole('button', { name: 'Můj obsah' }).click()

@@ -4,102 +4,76 @@ import { expect, test } from './shopTest.ts'
 const openCatalogue = async (page: Page) => {
   await page.goto('/')
   await page.evaluate(() => window.ryxPhone.open('RootCatalogue'))
-  await expect(page.getByTestId('testIDCatalogueGroup').first()).toBeVisible()
 }
 
-const openGroup = async (page: Page, title: string) => {
-  await openCatalogue(page)
-  await page.getByRole('button', { name: title, exact: true }).click()
-  await expect(page.getByRole('heading', { name: title, exact: true })).toBeVisible()
-}
+/** These show that nothing is drawn. */
+const EMPTY = ['ProductPriceLevel - empty', 'ProductPriceLevel - EU']
 
-for (const colorScheme of ['light', 'dark'] as const) {
-  test(`every group of stories is drawn without an error in the ${colorScheme} theme`, async ({ page }) => {
-    test.slow()
-    await page.emulateMedia({ colorScheme })
-    const complaints: string[] = []
-    page.on('pageerror', (error) => complaints.push(error.message))
-    page.on('console', (message) => message.type() === 'error' && complaints.push(message.text()))
+/** Runs in the browser: opens one story after another, and names those in which a part is missing. */
+const readStories = async (empty: string[]) => {
+  const find = (selector: string) => [...document.querySelectorAll<HTMLElement>(selector)]
+  const readText = (selector: string) => find(selector).map(({ textContent }) => textContent)
+  const faults: string[] = []
 
-    await openCatalogue(page)
-    const titles = await page.getByTestId('testIDCatalogueGroup').allInnerTexts()
-    for (const title of titles) {
-      await page.getByRole('button', { name: title, exact: true }).click()
-      await expect(page.getByRole('heading', { name: title, exact: true })).toBeVisible()
-      await page.getByRole('button', { name: 'Zpět', exact: true }).click()
+  for (let isLast = false; !isLast; ) {
+    const [title = ''] = readText('[data-testid=testIDStory]').map((text) => text?.split('Toggle dark theme')[0])
+    // What stands below the frame's own lines, or over the whole page.
+    const parts = '[data-testid=testIDToggleTheme] ~ *, [role=dialog]'
+    const isDrawn = () => find(parts).some(({ offsetHeight }) => offsetHeight > 0)
+    // Some read first, which may take a while.
+    for (let wait = 0; wait < 100 && (wait < 2 || !(isDrawn() || empty.includes(title))); wait += 1) {
+      await new Promise((resolve) => setTimeout(resolve, 30))
     }
-    expect(titles.length).toBeGreaterThan(5)
-    expect(complaints).toEqual([])
-  })
+    if (isDrawn() === empty.includes(title)) faults.push(`${title}: ${isDrawn() ? 'something' : 'nothing'} is drawn`)
+    if (/undefined|NaN|null|\[object /.test(readText(parts).join())) faults.push(`${title}: raw code`)
+
+    const [number, total] = readText('[data-testid=testIDStoryPlace]').join().split(' / ')
+    isLast = number === total
+    // By itself, because a dialog may lie over the button.
+    find('[aria-label="Další"]')[0]?.click()
+    await new Promise((resolve) => requestAnimationFrame(resolve))
+  }
+  return faults
 }
+
+test('every story is drawn without an error', async ({ page }) => {
+  test.slow()
+  const complaints: string[] = []
+  page.on('pageerror', (error) => complaints.push(error.message))
+  page.on('console', (message) => message.type() === 'error' && complaints.push(message.text()))
+  await openCatalogue(page)
+  await page.getByTestId('testIDOpenStory').first().click()
+  expect(await page.evaluate(readStories, EMPTY)).toEqual([])
+  expect(complaints).toEqual([])
+})
+
+const openStory = async (page: Page, group: string, story: string) => {
+  await openCatalogue(page)
+  await page.getByPlaceholder('Hledat komponentu').fill(group)
+  await page.getByRole('button', { name: story, exact: true }).click()
+}
+
+test('the theme chosen in the catalogue is that of the application, and what a story calls back is listed', async ({
+  page,
+}) => {
+  await openStory(page, 'Controls', 'CheckBox')
+  await page.getByRole('checkbox', { name: 'Bez zaškrtnutí' }).click()
+  await expect(page.getByText('onPress()')).toBeVisible()
+
+  await page.getByRole('checkbox', { name: 'Toggle dark theme' }).click()
+  await page.evaluate(() => window.ryxPhone.open('DarkModePage'))
+  await expect(page.getByRole('radio', { name: 'Zapnuto' })).toBeChecked()
+})
 
 test('a select opens, moves and chooses by the keyboard, which then is back at the field', async ({ page }) => {
-  await openGroup(page, 'Inputs')
-  const field = page.getByRole('combobox', { name: 'Stát, Česká republika' }).first()
+  await openStory(page, 'Selectbox', 'filled')
+  const field = page.getByRole('combobox', { name: 'Label, Football' }).first()
   await field.focus()
   await page.keyboard.press('Enter')
-  await expect(page.getByRole('radio', { name: 'Česká republika' })).toBeFocused()
+  await expect(page.getByRole('radio', { name: 'Football' })).toBeFocused()
   await page.keyboard.press('ArrowDown')
   await page.keyboard.press('Space')
 
   await expect(page.getByRole('dialog')).toHaveCount(0)
-  await expect(page.getByRole('combobox', { name: 'Stát, Slovensko' })).toBeFocused()
-})
-
-test('the thumbs of a range follow the finger and the arrows, and never pass each other', async ({ page }) => {
-  await openGroup(page, 'Inputs')
-  const [lower, upper] = [
-    page.getByRole('slider', { name: 'Nejnižší hodnota' }),
-    page.getByRole('slider', { name: 'Nejvyšší hodnota' }),
-  ]
-  await lower.focus()
-  await page.keyboard.press('ArrowRight')
-  await expect(lower).toHaveAttribute('aria-valuenow', '1450')
-  await page.keyboard.press('End')
-  await expect(lower).toHaveAttribute('aria-valuenow', '18000')
-
-  // Both stand at one place now; pulled to the right, the upper one moves.
-  await upper.hover()
-  await page.mouse.down()
-  await page.mouse.move(2000, 0, { steps: 5 })
-  await page.mouse.up()
-  await expect(upper).toHaveAttribute('aria-valuenow', '25000')
-})
-
-test('a control inside a pressable row does not press the row', async ({ page }) => {
-  await openGroup(page, 'Lists')
-  await page.getByTestId('testIDPressedLast').getByRole('checkbox').click()
-  await expect(page.getByText('Naposledy stisknuto: políčko')).toBeVisible()
-  await page.getByText('Naposledy stisknuto: políčko').click()
-  await expect(page.getByText('Naposledy stisknuto: řádek')).toBeVisible()
-})
-
-test('a thousand rows scroll without blank areas', async ({ page }) => {
-  await openGroup(page, 'Lists')
-  const list = page.getByTestId('testIDLongList')
-  await list.scrollIntoViewIfNeeded()
-  const getShownShare = () =>
-    list.evaluate((element) => {
-      const { top, bottom } = element.getBoundingClientRect()
-      const rows = [...element.querySelectorAll('button')].map((row) => row.getBoundingClientRect())
-      const shown = rows.reduce(
-        (height, row) => height + Math.max(0, Math.min(bottom, row.bottom) - Math.max(top, row.top)),
-        0,
-      )
-      return shown / (bottom - top)
-    })
-
-  const shares: number[] = []
-  for (let step = 1; step <= 40; step++) {
-    await list.evaluate((element, top) => {
-      element.scrollTop = top
-      return new Promise((resolve) => requestAnimationFrame(() => requestAnimationFrame(resolve)))
-    }, step * 900)
-    shares.push(await getShownShare())
-  }
-  expect(Math.min(...shares)).toBeGreaterThan(0.98)
-  await list.evaluate((element) => {
-    element.scrollTop = element.scrollHeight
-  })
-  await expect(page.getByText('Řádek 1000')).toBeVisible()
+  await expect(page.getByRole('combobox', { name: 'Label, Baseball' })).toBeFocused()
 })

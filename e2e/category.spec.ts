@@ -94,3 +94,34 @@ test('a long list scrolls without blank areas in both layouts and rests while it
   await press(page, 'Zobrazit')
   await expect.poll(getTop).toBe(0)
 })
+
+test('the thumbs of a price range follow the finger and the arrows, and never pass each other', async ({ page }) => {
+  await page.goto('/')
+  await page.evaluate(() =>
+    window.ryxPhone.open('CategoryFilterList', {
+      category: { id: 'notebooky', name: 'Notebooky' },
+      filterId: 'price',
+    }),
+  )
+  const [lower, upper] = [
+    page.getByRole('slider', { name: 'Nejnižší hodnota' }),
+    page.getByRole('slider', { name: 'Nejvyšší hodnota' }),
+  ]
+  const read = async (thumb: typeof lower, value: 'now' | 'min' | 'max') =>
+    Number(await thumb.getAttribute(`aria-value${value}`))
+  const highest = await read(upper, 'now')
+  const lowest = await read(lower, 'now')
+  await upper.focus()
+  await page.keyboard.press('ArrowLeft')
+  await expect.poll(() => read(upper, 'now')).toBeLessThan(highest)
+  await page.keyboard.press('Home')
+  await expect.poll(() => read(upper, 'now')).toBe(lowest)
+
+  // Both stand at one place now; pulled to the right, the upper one moves.
+  await upper.hover()
+  await page.mouse.down()
+  await page.mouse.move(2000, 0, { steps: 5 })
+  await page.mouse.up()
+  await expect.poll(() => read(upper, 'now')).toBe(highest)
+  expect(await read(lower, 'now')).toBe(lowest)
+})

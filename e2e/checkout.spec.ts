@@ -1,10 +1,13 @@
-import type { Page, Route } from '@playwright/test'
+import { setTimeout as sleep } from 'node:timers/promises'
+import type { Page } from '@playwright/test'
 import { findGoods, type Phone } from '../shop-server/testShop.ts'
 import { expect, test } from './shopTest.ts'
 import { comeAsGuest, signIn } from './signIn.ts'
 
 const CHECKOUT = 'Objednávka'
 const THANKS = 'Děkujeme za vaši objednávku'
+const HOUR = 3_600_000
+const EXISTS = 'Vaši objednávku máme'
 
 const getTitle = (page: Page, name: string) => page.getByRole('heading', { name, exact: true })
 const getButton = (page: Page, name: string | RegExp) => page.getByRole('button', { name }).filter({ visible: true })
@@ -29,7 +32,9 @@ const openFilledCheckout = async (page: Page, payment: RegExp = /Dobírkou/) => 
   await choose(page, 'Vyberte typ platby', payment)
 }
 
-const readOrders = async (phone: Phone) => (await phone.send('GET 1.1/user/orders')).data.items
+/** Without the sample ones, which are older. */
+const readOrders = async (phone: Phone) =>
+  (await phone.send('GET 1.1/user/orders')).data.items.filter(({ orderDate }) => Number(orderDate) > Date.now() - HOUR)
 
 test.beforeEach(({ page }) => {
   page.on('pageerror', (error) => {
@@ -61,27 +66,39 @@ test('a reload keeps what was chosen, and two quick presses send one order of th
   await expect(page.getByText(total).last()).toBeVisible()
 })
 
-const LOST: Record<string, (route: Route) => Promise<void>> = {
-  'the connection breaks': (route) => route.abort(),
-  'the answer is nonsense': (route) => route.fulfill({ status: 200, body: '<html>' }),
-  'the server breaks down behind it': (route) => route.fulfill({ status: 502, body: '' }),
-}
-for (const [when, answer] of Object.entries(LOST)) {
-  test(`an order is not sent twice when ${when}`, async ({ page, shop }) => {
-    const phone = await signIn(page, shop, 'jana')
-    await fillBasket(phone)
-    await openFilledCheckout(page)
-    await page.route('**/order/send', async (route) => {
-      await route.fetch()
-      await answer(route)
-    })
-    await getFinish(page).click()
+test('an order whose answer gets lost is told of and not sent twice', async ({ page, shop }) => {
+  const phone = await signIn(page, shop, 'jana')
+  await fillBasket(phone)
+  await openFilledCheckout(page)
+  await shop.tellAnswer({ path: 'order/send', isServed: true, status: 502 })
+  await getFinish(page).click()
 
-    await expect(page.getByRole('alertdialog', { name: 'Vaši objednávku máme' })).toBeVisible()
-    await expect(getFinish(page)).toHaveCount(0)
-    expect(await readOrders(phone)).toHaveLength(1)
+  await expect(page.getByRole('alertdialog', { name: EXISTS })).toBeVisible()
+  await expect(getFinish(page)).toHaveCount(0)
+  expect(await readOrders(phone)).toHaveLength(1)
+})
+
+test('the second press joins the first order, which is paid as it was sent', async ({ page, shop }) => {
+  const phone = await signIn(page, shop, 'jana')
+  await fillBasket(phone)
+  await openFilledCheckout(page, /^Platební kartou/)
+  // The connection breaks, while the shop takes its time.
+  await shop.tellAnswer({ path: 'order/send', delay: 4000 })
+  await page.route('**/order/send', (route) => {
+    void route.fetch().catch(() => {})
+    return sleep(500).then(() => route.abort())
   })
-}
+  await getFinish(page).click()
+  await expect(page.getByText('Chyba připojení')).toBeVisible()
+  await choose(page, 'Platební kartou', /Dobírkou/)
+  await getFinish(page).click()
+
+  await expect(page.getByText(/^Vaši první objednávku jsme přijali tak/)).toBeVisible({ timeout: 15_000 })
+  await page.frameLocator('iframe').getByRole('button', { name: 'Zaplatit', exact: true }).click()
+  await getButton(page, 'Zavřít').click()
+  await expect(page.getByText(THANKS)).toBeVisible()
+  expect(await readOrders(phone)).toMatchObject([{ payName: 'Platební kartou', paid: true }])
+})
 
 test('the application that was ended while it waited for the answer tells at its next start that the order exists', async ({
   page,
@@ -90,22 +107,65 @@ test('the application that was ended while it waited for the answer tells at its
   const phone = await signIn(page, shop, 'jana')
   await fillBasket(phone)
   await openFilledCheckout(page)
-  const sent = new Promise<void>((resolve) => {
-    void page.route('**/order/send', async (route) => {
-      await route.fetch()
-      resolve()
-    })
-  })
+  await shop.tellAnswer({ path: 'order/send', isServed: true, delay: 60_000 })
   await getFinish(page).click()
-  await sent
+  await expect.poll(async () => (await readOrders(phone)).length).toBe(1)
   await page.reload()
-
-  const dialog = page.getByRole('alertdialog', { name: 'Vaši objednávku máme' })
-  await expect(dialog).toBeVisible()
+  const dialog = page.getByRole('alertdialog', { name: EXISTS })
   await dialog.getByRole('button', { name: 'Zavřít' }).click()
   await page.reload()
   await expect(page.getByRole('tab', { name: 'Domů' })).toBeVisible()
   await expect(dialog).toHaveCount(0)
+})
+
+test('the application that was ended on the payment page goes on with the thanks, once', async ({ page, shop }) => {
+  await fillBasket(await signIn(page, shop, 'jana'))
+  await openFilledCheckout(page, /^Platební kartou/)
+  await getFinish(page).click()
+  await expect(page.frameLocator('iframe').getByRole('button', { name: 'Zamítnout' })).toBeVisible()
+  await page.reload()
+  await expect(page.getByText(THANKS)).toBeVisible()
+  await expect(page.getByText(/nezaplaceno/)).toBeVisible()
+  await page.goto('/')
+  await expect(page.getByRole('tab', { name: 'Domů' })).toBeVisible()
+  await expect(page.getByText(THANKS)).toHaveCount(0)
+})
+
+test('fees that the shop has raised are shown before they are ordered', async ({ page, shop }) => {
+  const phone = await signIn(page, shop, 'jana')
+  await fillBasket(phone)
+  await openFilledCheckout(page)
+  await choose(page, 'PPL', /Na poštu/)
+  await page.getByRole('textbox').filter({ visible: true }).fill('Jihlava')
+  await page.getByRole('radio', { name: 'Jihlava 2' }).click()
+  const total = page.getByTestId('testIDOrderTotal')
+  const before = await total.textContent()
+  await shop.raiseFees(30)
+  await getFinish(page).click()
+  await expect(page.getByText(/^Obsah nebo cena objednávky se mezitím změnily/)).toBeVisible()
+  await expect(total).not.toHaveText(before ?? '')
+
+  const shown = ((await total.textContent()) ?? '').replace(/\D/g, '')
+  await getFinish(page).click()
+  await expect(page.getByText(THANKS)).toBeVisible()
+  expect(String(Math.round((await readOrders(phone))[0]?.price ?? 0))).toBe(shown)
+})
+
+test('a reservation that the shop calls over can be renewed, whatever the clock of the phone says', async ({
+  page,
+  shop,
+}) => {
+  const phone = await signIn(page, shop, 'jana')
+  const [offer] = (await phone.send('GET 1.0/timeLimitedOffers/banners')).data
+  await phone.send('POST 1.0/cart', { body: [{ productId: offer?.limitedOfferItems[0]?.id ?? '', count: 1 }] })
+  await openFilledCheckout(page)
+  await expect(page.getByText(/^Rezervace končí za 1/)).toBeVisible()
+  await shop.setClockOffset(16 * 60_000)
+  await getFinish(page).click()
+  await getButton(page, 'Obnovit rezervaci').click()
+  await expect(page.getByText(/^Rezervace končí za/)).toBeVisible()
+  await getFinish(page).click()
+  await expect(page.getByText(THANKS)).toBeVisible()
 })
 
 test('a refused order keeps everything, and a basket that another device has changed is shown before it is ordered', async ({
@@ -159,6 +219,7 @@ test('a customer who goes back while the order is sent still learns that it exis
   await openFilledCheckout(page)
   await shop.tellAnswer({ path: 'order/send', delay: 1500 })
   await getFinish(page).click()
+  await expect(getButton(page, 'PPL')).toBeDisabled()
   await page.goBack()
   await expect(getTitle(page, CHECKOUT)).toHaveCount(0)
   await expect(page.getByText(THANKS)).toBeVisible()
@@ -214,7 +275,15 @@ test('a guest orders two products with a voucher to a post office, with a note, 
   await open(page, 'RootBasket')
   await getButton(page, 'Pokračovat').click()
   await choose(page, 'Vyberte typ dopravy', /Na poštu/)
-  await page.getByRole('textbox').filter({ visible: true }).fill('Jihlava')
+  const search = page.getByRole('textbox').filter({ visible: true })
+  await shop.tellAnswer({ path: 'order/postoffices', status: 500 })
+  await search.fill('Brno')
+  await getButton(page, 'Opakovat').click()
+  await expect(page.getByRole('radio', { name: /^Brno/ }).first()).toBeVisible()
+  // Letters are typed on while an answer arrives.
+  await search.fill('')
+  await search.pressSequentially('Jihlava', { delay: 300 })
+  await expect(search).toHaveValue('Jihlava')
   await page.getByRole('radio', { name: 'Jihlava 2' }).click()
   await choose(page, 'Vyberte typ platby', /Dobírkou/)
 

@@ -1,8 +1,8 @@
-import type { Page } from '@playwright/test'
 import axe from 'axe-core'
 import { createSamplePages } from './samplePages.ts'
 import { expect, test } from './shopTest.ts'
 import { signIn } from './signIn.ts'
+import { visitPages } from './visitPages.ts'
 
 // A recording of every step would take longer than the steps.
 test.use({ trace: 'off' })
@@ -21,12 +21,6 @@ const GIVEN_COLOURS = [
   '#ffffff on #ed6c21',
 ]
 
-/** A page that never comes to rest, such as one with a moving banner, is judged as it stands then. */
-const MOST_WAITING = 3000
-
-const WITHOUT_MOTION =
-  '* { animation-duration: 0s !important; animation-delay: 0s !important; transition: none !important }'
-
 /** Of an unknown template, so that it does not open by itself. */
 const PROMOTION = {
   templateId: '',
@@ -35,49 +29,6 @@ const PROMOTION = {
   code: 'JARO',
   LinkText: 'Přejít',
   buttonUrl: '-',
-}
-
-/** Runs in the browser: what the open page shows now, and the faults that a customer would see in it. */
-const lookAtPage = (route: string) => {
-  // The pages of other tabs lie below the open one, hidden from screen readers only.
-  const elements = [...document.querySelectorAll('#root *')].filter(
-    (element) =>
-      element.checkVisibility({ opacityProperty: true, visibilityProperty: true }) &&
-      !element.closest('[aria-hidden="true"]'),
-  )
-  const getOwnTexts = (element: Element) =>
-    [...element.childNodes].flatMap((node) => (node instanceof Text && node.data.trim() ? [node.data] : []))
-  const getLabels = (element: Element) =>
-    ['aria-label', 'placeholder', 'alt'].flatMap((name) => element.getAttribute(name) ?? [])
-  const texts = elements.flatMap((element) => [...getOwnTexts(element), ...getLabels(element)])
-
-  const scrollsSideways = (element: Element | null): boolean =>
-    element !== null &&
-    (/auto|scroll/.test(getComputedStyle(element).overflowX) || scrollsSideways(element.parentElement))
-  const isCut = (element: Element) => {
-    const { left, right } = element.getBoundingClientRect()
-    const crossesEdge = (left < -1 && right > 1) || (left < innerWidth - 1 && right > innerWidth + 1)
-    return crossesEdge && !scrollsSideways(element)
-  }
-  const cut = elements.filter(
-    (element) => (getOwnTexts(element).length > 0 || element.matches('img, svg, input, textarea')) && isCut(element),
-  )
-
-  const views = window.ryxPhone.calls('analytics.logEvent').map((call) => JSON.stringify(call.details))
-  const isOpen = views.findLast((view) => view.includes('"screen_view"'))?.includes(`"${route}"`)
-  const isBusy = elements.some((element) => element.ariaBusy === 'true')
-  return {
-    isToCome: texts.includes('Tato část aplikace bude brzy k dispozici.'),
-    isReady: isOpen && !isBusy,
-    size: document.body.innerHTML.length,
-    faults: [
-      ...(isOpen ? [] : ['it does not open']),
-      ...(isBusy ? ['it goes on loading'] : []),
-      ...texts.filter((text) => /\b(undefined|NaN|null)\b|\[object /.test(text)).map((text) => `raw code: ${text}`),
-      ...texts.filter((text) => /^(Něco se pokazilo|Opakovat$)/.test(text)).map((text) => `an error page: ${text}`),
-      ...cut.map((element) => `wider than the screen: ${element.outerHTML}`),
-    ],
-  }
 }
 
 /** Runs in the browser, where the library was put before. */
@@ -95,22 +46,11 @@ const findAxeFaults = async (givenColours: string[]) => {
     )
 }
 
-/** Knows whether the browser waits for an answer, and gathers what it complains of. */
-const listen = (page: Page) => {
-  const requests = new Set<unknown>()
-  const complaints: string[] = []
-  page.on('request', (request) => requests.add(request))
-  page.on('requestfinished', (request) => requests.delete(request))
-  page.on('requestfailed', (request) => requests.delete(request))
-  page.on('pageerror', (failure) => complaints.push(`thrown: ${failure}`))
-  page.on('console', (message) => {
-    if (message.type() === 'error' || message.type() === 'warning') complaints.push(`console: ${message.text()}`)
-  })
-  return { requests, complaints }
-}
-
 /** Markup keeps only what tells one element from another. */
 const shorten = (fault: string) => fault.replace(/ (?!aria-|role|data-testid)[\w-]+="[^"]*"/g, '').slice(0, 250)
+
+/** `RYX_PAGES=Order npm run e2e everyPage` looks only at pages whose name has that word. */
+const isWanted = ([name]: [string, unknown]) => name.includes(process.env.RYX_PAGES ?? '')
 
 const SCREENS = ['LIGHT', 'DARK'].flatMap((theme) => [320, 390].map((width) => ({ theme, width })))
 
@@ -125,33 +65,20 @@ for (const who of ['guest', 'signedIn'] as const) {
       }
       await page.addInitScript((choice) => localStorage.setItem('user_color_scheme', choice), theme)
       await page.setViewportSize({ width, height: 800 })
-      const { requests, complaints } = listen(page)
-      await page.goto('/About')
-      await page.addStyleTag({ content: WITHOUT_MOTION })
+      const { visit } = await visitPages(page)
       await page.evaluate(axe.source)
 
-      const visit = async (name: string, params?: object) => {
-        await page.evaluate(([route, given]) => window.ryxPhone.open(route, given), [name, params] as const)
-        const giveUpAt = Date.now() + MOST_WAITING
-        let seen = await page.evaluate(lookAtPage, name)
-        let lastSize: number
-        do {
-          lastSize = seen.size
-          await page.waitForTimeout(50)
-          seen = await page.evaluate(lookAtPage, name)
-        } while (Date.now() < giveUpAt && !(seen.isReady && seen.size === lastSize && requests.size === 0))
-
-        const ownComplaints = complaints.splice(0)
-        if (seen.isToCome) return []
+      const findFaults = async (name: string, params?: object) => {
+        const { isToCome, faults } = await visit(name, params)
+        if (isToCome) return []
         // Its rules take a while, and find the same at every width and for nearly every customer.
         const isForAxe = width === 390 && (who === 'signedIn' || !(name in pages.signedIn))
-        const axeFaults = isForAxe ? await page.evaluate(findAxeFaults, GIVEN_COLOURS) : []
-        return [...seen.faults, ...ownComplaints, ...axeFaults]
+        return isForAxe ? [...faults, ...(await page.evaluate(findAxeFaults, GIVEN_COLOURS))] : faults
       }
 
       const pagesOfFault: Record<string, string[]> = {}
-      for (const [name, params] of Object.entries(pages[who])) {
-        for (const fault of new Set((await visit(name, params)).map(shorten))) {
+      for (const [name, params] of Object.entries(pages[who]).filter(isWanted)) {
+        for (const fault of new Set((await findFaults(name, params)).map(shorten))) {
           pagesOfFault[fault] = [...(pagesOfFault[fault] ?? []), name]
         }
       }

@@ -28,6 +28,10 @@ test('a partner point is found by search and filter, chosen, and stays chosen af
 }) => {
   await openFromCheckout(page, shop)
   await page.getByRole('textbox', { name: 'Vyhledat' }).click()
+  await expect(points(page)).toHaveCount(0)
+  await press(page, 'Ukončit hledání')
+  await expect(points(page).first()).toBeVisible()
+  await page.getByRole('textbox', { name: 'Vyhledat' }).click()
   await page.keyboard.type('Brno', { delay: 30 })
   await press(page, /^Brno - Slatina/)
   await expect(points(page).first()).toContainText('Brno')
@@ -71,7 +75,7 @@ test('the map follows the device, and a point far from the list can be chosen on
   await expect(page.getByText(/Brno - /).filter({ visible: true })).toBeVisible()
 })
 
-test('without a position the list lies around Prague; a store tells its hours, and choosing it opens the checkout', async ({
+test('without a position the list lies around Prague; a store tells its hours, and can be chosen for the next order', async ({
   page,
 }) => {
   await page.goto('/')
@@ -90,6 +94,30 @@ test('without a position the list lies around Prague; a store tells its hours, a
     .poll(() => page.evaluate(() => window.ryxPhone.calls('links.openURL')))
     .toMatchObject([{ details: /^geo:/ }])
 
+  // There is nothing to order yet.
   await press(page, 'Vyzvednout zde')
-  await expect(header(page, 'Objednávka')).toBeVisible()
+  await expect(page.getByText('Místo vyzvednutí jsme uložili pro vaši příští objednávku.')).toBeVisible()
+  await expect(points(page).first()).toBeVisible()
+})
+
+test('places that cannot be read can be asked for again', async ({ page, shop }) => {
+  await openFromCheckout(page, shop)
+  // The opened list reads itself once more, around the device.
+  await page.waitForLoadState('networkidle')
+  await shop.tellAnswer({ path: 'order/pickuppoints', status: 500 })
+  await pill(page, 'ZÁSILKOVNA').click()
+  await expect(page.getByText('Nepodařilo se získat pobočky pro osobní odběr')).toBeVisible()
+  await expect(pill(page, 'ZÁSILKOVNA')).not.toBeChecked()
+  await expect(points(page).first()).toBeVisible()
+
+  await shop.tellAnswer({ path: 'order/pickuppoints', status: 500 })
+  await page.getByRole('textbox', { name: 'Vyhledat' }).fill('Brno')
+  await press(page, /^Brno - Slatina/)
+  await press(page, 'Opakovat')
+  await expect(points(page).first()).toContainText('Brno')
+
+  await shop.tellAnswer({ path: 'shops/coordinates', status: 500 })
+  await press(page, 'Mapa')
+  await press(page, 'Opakovat')
+  await expect(page.locator('[data-testid^=marker-]').first()).toBeVisible()
 })

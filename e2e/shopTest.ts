@@ -14,7 +14,7 @@ export const test = base.extend<{ shop: ShopDoors }, { runningShop: RunningShop 
   runningShop: [
     // biome-ignore lint/correctness/noEmptyPattern: Playwright wants the pattern
     async ({}, use) => {
-      const shop = await startShop({ webFolder: process.env.RYX_WEB_FOLDER ?? 'dist/web' })
+      const shop = await startShop({ webFolder: process.env.RYX_WEB_FOLDER || 'dist/web' })
       await use(shop)
       await shop.close()
     },

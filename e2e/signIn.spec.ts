@@ -3,6 +3,7 @@ import { connectPhone } from '../shop-server/connectPhone.ts'
 import { findGoods } from '../shop-server/testShop.ts'
 import type { TestPhone } from '../src/platform/testPhone/testPhone.types.ts'
 import { expect, test } from './shopTest.ts'
+import { signIn as signInBefore } from './signIn.ts'
 
 const getButton = (page: Page, name: string | RegExp) =>
   page.getByRole('button', { name, exact: true }).filter({ visible: true }).last()
@@ -144,4 +145,41 @@ test('the page about the application names its packages and opens where they com
   await expect
     .poll(() => page.evaluate(() => window.ryxPhone.calls('links.openURL')))
     .toEqual([{ name: 'links.openURL', details: 'https://github.com/vercel/swr' }])
+})
+
+test('a shop that forgets the session without a word is found out, and the next purchase stays with the guest', async ({
+  page,
+  shop,
+}) => {
+  await signInBefore(page, shop, 'jana')
+  await page.goto('/')
+  await expect(getTitle(page, 'Moje RYX')).toHaveCount(0)
+  const [product] = await findGoods(connectPhone(shop.apiUrl))
+  await shop.reset()
+
+  await open(page, 'RootProductDetail', { item: { id: product?.id } })
+  await expect.poll(() => getToasts(page)).toContain('Byli jste automaticky odhlášeni.')
+  await getButton(page, 'Přidat do košíku').click()
+  await open(page, 'RootBasket')
+  await expect(page.getByTestId('testIDItemInBasket')).toHaveCount(1)
+  await page.reload()
+  await open(page, 'RootBasket')
+  await expect(page.getByTestId('testIDItemInBasket')).toHaveCount(1)
+})
+
+test("after a sign-out the browser's forward button shows nothing of the customer", async ({ page, shop }) => {
+  await signInBefore(page, shop, 'jana')
+  await page.goto('/')
+  await open(page, 'UserRyx')
+  await open(page, 'RootOrderNote', { customerCode: 'Pro babičku', note: '' })
+  const note = page.locator('input[value="Pro babičku"]')
+  await expect(note).toBeVisible()
+  await page.goBack()
+  await getButton(page, 'Odhlásit se').click()
+  await expect(getButton(page, 'Přihlásit se')).toBeVisible()
+
+  await page.goForward()
+  await page.waitForTimeout(500)
+  await expect(getButton(page, 'Přihlásit se')).toBeVisible()
+  await expect(note).toHaveCount(0)
 })

@@ -1,6 +1,6 @@
 // Runs on the machine's own Node, before anything is installed: built-in modules only.
 import { spawn, spawnSync } from 'node:child_process'
-import { existsSync, statSync } from 'node:fs'
+import { existsSync, readFileSync } from 'node:fs'
 import { createServer } from 'node:net'
 import { delimiter, join } from 'node:path'
 import { fileURLToPath } from 'node:url'
@@ -19,11 +19,22 @@ export function fail(message) {
   process.exit(1)
 }
 
+const readPackages = (...path) => JSON.parse(readFileSync(join(root, ...path), 'utf8')).packages
+
+const hasAllPackages = () => {
+  // npm's own list, written when everything is in place.
+  if (!existsSync(join(root, 'node_modules', '.package-lock.json'))) return false
+  const { '': _project, ...wanted } = readPackages('package-lock.json')
+  const installed = readPackages('node_modules', '.package-lock.json')
+  // Packages for other systems are left out.
+  return Object.entries(wanted).every(([path, { version, optional }]) =>
+    installed[path] ? installed[path].version === version : optional,
+  )
+}
+
 /** Installs the packages unless those of the present lock file are there already. */
 export function installPackages() {
-  const mark = join(root, 'node_modules', '.package-lock.json')
-  const lock = join(root, 'package-lock.json')
-  if (existsSync(mark) && statSync(mark).mtimeMs >= statSync(lock).mtimeMs) return
+  if (hasAllPackages()) return
   console.log('Installing packages (about a minute, only this once) ...')
   const { status } = spawnSync('npm', ['ci', '--loglevel=error'], { cwd: root, stdio: 'inherit' })
   if (status !== 0) fail('The packages could not be installed: see the lines above. Is the npm registry reachable?')

@@ -1,11 +1,101 @@
-// Generates the Android and iOS projects in a folder of their own: settings and plugins that do not fit show here.
-import { rmSync } from 'node:fs'
+// Generates the Android and iOS projects in a folder of their own: settings and plugins that do not fit show here. Then
+// it looks for what would stop a phone's build, its store or its customer, since no test runs on a phone.
+import { readdirSync, readFileSync, rmSync } from 'node:fs'
+import { join } from 'node:path'
 import { copyProject } from './copyProject.mjs'
 import { start } from './install.mjs'
 
+const SETTINGS = { RYX_SHOP_HOST: 'https://shop.example/web', RYX_APP_STORE_ID: '1234567890' }
+
+const INFO = 'ios/Ryxshop/Info.plist'
+const ENTITLEMENTS = 'ios/Ryxshop/Ryxshop.entitlements'
+const APP_DELEGATE = 'ios/Ryxshop/AppDelegate.swift'
+const MANIFEST = 'android/app/src/main/AndroidManifest.xml'
+
+const hasValue = (key, value) => new RegExp(`<key>${key}</key>\\s*(<array>\\s*)?<string>${value}</string>`)
+const removesRight = (name) => new RegExp(`"android.permission.${name}" tools:node="remove"`)
+
+/** What a file must hold, with the reason. */
+const DEMANDS = [
+  ['Firebase as a Swift package cannot be linked statically', 'ios/Podfile', /^\$RNFirebaseDisableSPM = true$/m],
+  ['Firebase ends an application that does not start it', APP_DELEGATE, /FirebaseApp\.configure\(\)/],
+  [
+    'Firebase ends an application with another kind of key',
+    'ios/Ryxshop/GoogleService-Info.plist',
+    hasValue('API_KEY', 'A[\\w-]{38}'),
+  ],
+  [
+    'Firebase ends an application with another kind of key',
+    'android/app/google-services.json',
+    /"current_key": "A[\w-]{38}"/,
+  ],
+  [
+    'Answers for one customer must not lie on the disk for the next',
+    APP_DELEGATE,
+    /URLCache\(memoryCapacity: 0, diskCapacity: 0\)/,
+  ],
+  ['The system speaks the language of the application', INFO, hasValue('CFBundleDevelopmentRegion', 'cs')],
+  ['The system speaks the language of the application', INFO, hasValue('CFBundleLocalizations', 'cs')],
+  ['Without them no update is ever offered', INFO, hasValue('AppStoreID', SETTINGS.RYX_APP_STORE_ID)],
+  ['Without them no update is ever offered', INFO, hasValue('AppStoreCountry', 'cz')],
+  ...['Camera', 'FaceID', 'LocationWhenInUse', 'Motion', 'PhotoLibrary', 'UserTracking'].map((facility) => [
+    'The store refuses an application without a text for each facility that its libraries could use',
+    INFO,
+    hasValue(`NS${facility}UsageDescription`, '[^<]+'),
+  ]),
+  ['mojeID leads back to the application', ENTITLEMENTS, /<string>webcredentials:shop\.example</],
+  [
+    'mojeID leads back to the application',
+    MANIFEST,
+    /android:host="shop\.example" android:path="\/web\/mojeid\/verify\/mobile"/,
+  ],
+  ['Stored data stay on the phone', MANIFEST, /android:allowBackup="false"/],
+  ...['CAMERA', 'RECORD_AUDIO', 'SYSTEM_ALERT_WINDOW', 'READ_EXTERNAL_STORAGE', 'WRITE_EXTERNAL_STORAGE'].map(
+    (name) => ['Nobody grants rights that the application does not use', MANIFEST, removesRight(name)],
+  ),
+]
+
+/** What a file must not hold. */
+const BANS = [
+  ['A library asks the customer in English', INFO, /Allow \$\(PRODUCT_NAME\)/],
+  ['The position is read only while the application is open', INFO, /NSLocationAlways/],
+  ['The position is read only while the application is open', MANIFEST, /ACCESS_BACKGROUND_LOCATION/],
+]
+
+const findFaults = (folder) => {
+  const read = (file) => readFileSync(join(folder, file), 'utf8')
+  return [
+    ...DEMANDS.filter(([, file, wanted]) => !wanted.test(read(file))),
+    ...BANS.filter(([, file, banned]) => banned.test(read(file))),
+  ].map(([reason, file, pattern]) => `${reason}: see ${pattern} in ${file}`)
+}
+
+/** The extension that shows notifications cannot be built for an older iOS than its libraries. */
+const findOldTargets = (folder) => {
+  const project = readFileSync(join(folder, 'ios/Ryxshop.xcodeproj/project.pbxproj'), 'utf8')
+  const versions = new Set(project.match(/IPHONEOS_DEPLOYMENT_TARGET = [\d.]+/g))
+  return versions.size === 1 ? [] : [`The parts of the iOS project differ: ${[...versions].join(', ')}`]
+}
+
+/** On a Mac two names that differ only by case are one, so an import finds the wrong module. */
+const findTwins = (folder) => {
+  const files = readdirSync(join(folder, 'src'), { recursive: true })
+  const modules = new Set(files.map((file) => file.replace(/(\.(web|ios|android|native))?\.\w+$/, '')))
+  const seen = new Map()
+  return [...modules].flatMap((name) => {
+    const twin = seen.get(name.toLowerCase())
+    seen.set(name.toLowerCase(), name)
+    return twin ? [`One module on a Mac: src/${twin} and src/${name}`] : []
+  })
+}
+
 const folder = copyProject(['app.config.ts', 'package.json', 'tsconfig.json', 'index.ts', 'src', 'assets', 'native'])
-const prebuild = start(`cd ${folder} && expo prebuild --no-install`, { env: { EXPO_OFFLINE: '1', CI: '1' } })
+const prebuild = start(`cd ${folder} && expo prebuild --no-install`, {
+  env: { EXPO_OFFLINE: '1', CI: '1', ...SETTINGS },
+})
 const code = await prebuild.ended
+const faults =
+  code === 0 ? [findFaults, findOldTargets, findTwins].flatMap((find) => find(folder)) : [prebuild.output()]
 rmSync(folder, { recursive: true, force: true })
-if (code !== 0) console.error(prebuild.output())
-process.exit(code)
+for (const fault of faults) console.error(fault)
+process.exit(faults.length > 0 ? 1 : 0)

@@ -38,9 +38,18 @@ if (taken.length > 0) {
 
 console.log('Starting the local shop and the application ...')
 
-const shop = start(`npm run --silent shop -- ${SHOP_PORT}`)
-const app = start(`expo start --port ${APP_PORT}`, {
-  env: { BROWSER: 'none', EXPO_OFFLINE: '1', CI: '', RYX_SHOP_HOST: process.env.RYX_SHOP_HOST || shopHost },
+const shop = start(`npm run --silent shop -- ${SHOP_PORT}`, { onLine: (line) => console.log(line) })
+const app = start(`expo start --localhost --port ${APP_PORT}`, {
+  env: {
+    BROWSER: 'none',
+    CI: '',
+    EXPO_OFFLINE: '1',
+    // Otherwise it announces itself in the network and downloads a debugger.
+    EXPO_UNSTABLE_HEADLESS: '1',
+    // A saved route table would otherwise break pages that are loaded after it.
+    EXPO_NO_METRO_LAZY: '1',
+    RYX_SHOP_HOST: process.env.RYX_SHOP_HOST || shopHost,
+  },
   onLine: (line) => /error|unable/i.test(line) && console.log(line),
 })
 
@@ -51,7 +60,7 @@ const stop = () => {
 // The last one comes when the terminal closes.
 for (const signal of ['SIGINT', 'SIGTERM', 'SIGHUP']) process.on(signal, () => process.exit(0))
 process.on('exit', stop)
-shop.ended.then(() => fail(`The local shop has ended:\n${shop.output()}`))
+shop.ended.then(() => fail('The local shop has ended: see the lines above.'))
 app.ended.then(() => fail(`The application's server has ended:\n${app.output()}`))
 
 /** The first opening builds the application; doing it now spares the customer of the browser that wait. */
@@ -68,4 +77,4 @@ async function warmUp() {
   }
 }
 await warmUp()
-console.log(`\nRyxshop is running: open ${address}  (the local shop answers at ${shopHost}; Ctrl+C stops both)`)
+console.log(`\nRyxshop is running: open ${address}  (Ctrl+C stops it and the shop)`)

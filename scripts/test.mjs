@@ -18,32 +18,34 @@ async function step(name, work) {
 
 const run = (command, env) => async () => {
   const child = start(command, { env })
-  return (await child.ended) === 0 ? '' : child.output()
+  // What went well would bury the rest.
+  return (await child.ended) === 0 ? '' : child.output().replace(/^ *(PASS|✓) .*\n/gm, '')
 }
 
 const results = join(root, 'dist/results')
 rmSync(results, { recursive: true, force: true })
 mkdirSync(results, { recursive: true })
-// The settings of this computer's `.env` are none of the tests' business.
-const bundle = { EXPO_OFFLINE: '1', CI: '1', EXPO_NO_DOTENV: '1' }
 
 await step('packages', installPackages)
 await step('browser', installBrowser)
 await Promise.all([
   step('types', run('tsc --noEmit')),
-  step('style, faults and import borders', run('biome check --error-on-warnings .')),
+  step('style, faults and import borders', run('npm run lint')),
   step('functions left out by the React Compiler', run('node scripts/compilerCheck.mjs')),
   step('phone projects can be generated', run('node scripts/prebuildCheck.mjs')),
 ])
-await step('browser build', run('expo export -p web --output-dir dist/web', bundle))
-await Promise.all([
-  step('unit and component tests', run(`jest --json --outputFile=${join(results, 'jest.json')} --maxWorkers=6`)),
-  step('Android and iOS bundles', run('expo export -p android -p ios --output-dir dist/phones', bundle)),
-])
+await step('browser build', run('npm run build:web'))
+const phones = step('Android and iOS bundles', run('npm run build:phones'))
+// Many tests have requests fail on purpose, and each is logged.
+await step(
+  'unit and component tests',
+  run(`jest --silent --json --outputFile=${join(results, 'jest.json')} --maxWorkers=6`),
+)
 await step(
   'journeys in the browser',
   run('playwright test', { PLAYWRIGHT_JSON_OUTPUT_NAME: join(results, 'journeys.json') }),
 )
+await phones
 
 const read = (name, count) => {
   try {

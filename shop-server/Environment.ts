@@ -1,5 +1,5 @@
 import type { DeliveryAddressRecord } from '@/api/records/address'
-import type { InsuranceContractRecord, VoucherRecord } from '@/api/records/afterSales'
+import type { ComplaintRecord, VoucherRecord } from '@/api/records/afterSales'
 import type { BonusClubTransactionItem } from '@/api/records/bonusClub'
 import type { CartDiscount } from '@/api/records/cart'
 import type { WebConfig } from '@/api/records/config'
@@ -14,6 +14,8 @@ import type { Catalogue } from './Catalogue.ts'
 import type { Post } from './discussions.ts'
 import type { ReceivedRequest, ToldAnswer } from './doors.ts'
 import type { StoredReview } from './reviews.ts'
+import { addSampleAfterSales } from './sampleAfterSales.ts'
+import { createSampleOrders } from './sampleOrders.ts'
 
 export type CartLine = {
   productId: string
@@ -46,7 +48,8 @@ export type Account = Belongings & {
   notifications: NotificationItem[]
   /** Of loyalty points, the newest first. */
   pointMovements: BonusClubTransactionItem[]
-  insurances: InsuranceContractRecord[]
+  /** The newest first. */
+  complaints: ComplaintRecord[]
   receivedVouchers: VoucherRecord[]
   /** The newest first. */
   favoriteIds: string[]
@@ -69,6 +72,11 @@ export type PlacedOrder = {
   owner: Belongings
   placed: number
   pickupAsked: number | null
+  cancelled?: number
+  /** When the bank tells the shop of the payment. */
+  paidFrom?: number
+  /** Keeps a sample order at the stage that it had so many milliseconds after its placing. */
+  age?: number
 }
 
 /** One copy of the shop with a state of its own. */
@@ -110,7 +118,7 @@ export const createAccount = (customer: Pick<Account, 'login' | 'password' | 'da
   },
   notifications: [],
   pointMovements: [],
-  insurances: [],
+  complaints: [],
   receivedVouchers: [],
   favoriteIds: [],
   comparedIds: [],
@@ -148,5 +156,7 @@ export const createEnvironment = (name: string, catalogue: Catalogue): Environme
     toldAnswers: [],
     uploads: new Map(),
   }
+  environment.orders = createSampleOrders(environment)
+  addSampleAfterSales(environment)
   return environment
 }

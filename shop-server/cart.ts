@@ -191,7 +191,7 @@ export const createCartRecord = (catalogue: Catalogue, belongings: Belongings, n
   const goods = belongings.cart.flatMap((line) => createItem(catalogue, line, now))
   const { money, points, full } = getTotals(goods)
   const saved = sum(belongings.vouchers.map(({ nominalValue }) => nominalValue))
-  const toPay = createSummary(Math.max(0, round(money - saved)), points, full)
+  const toPay = createSummary(round(money - saved), points, full)
 
   return {
     items: [...goods, ...belongings.vouchers.map(createVoucherItem)],

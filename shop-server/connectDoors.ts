@@ -34,6 +34,10 @@ export const connectDoors = (shopUrl: string, environment: string) => {
     addPartnerPlaces: async (count: number) => {
       await knock('PUT', 'partner-places', { count })
     },
+    /** Every delivery, pickup point and payment costs so much more from now on. */
+    raiseFees: async (amount: number) => {
+      await knock('POST', 'fees', { amount })
+    },
     /** Milliseconds by which the environment's clock goes ahead of the real one. */
     setClockOffset: async (offset: number) => {
       await knock('PUT', 'clock', { offset })

@@ -83,12 +83,11 @@ export const createApi = (endpoints: Endpoints) => {
       query: new URL(c.req.url).search,
       text: await readText(c.req),
     })
-    const told = await answerAsTold(environment, c.req.method, path)
-
+    const told = await answerAsTold(environment, c.req.method, path, next)
     if (told) {
+      // Not even a header of the true answer may remain.
+      c.res = undefined
       c.res = told
-    } else {
-      await next()
     }
     entry.status = c.res.status
   })

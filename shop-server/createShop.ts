@@ -4,7 +4,9 @@ import { drawPicture } from '../fixtures/pictures/drawPicture.ts'
 import type { SampleShop } from '../fixtures/SampleShop.ts'
 import { createCatalogue } from './Catalogue.ts'
 import { createApi } from './createApi.ts'
+import { createPdf } from './createPdf.ts'
 import { createDoors } from './doors.ts'
+import { drawTestCases } from './drawTestCases.ts'
 import { createEnvironment, type Environment } from './Environment.ts'
 import { endpoints } from './endpoints/endpoints.ts'
 import { createPaymentPages } from './paymentPages.ts'
@@ -49,12 +51,18 @@ export const createShop = ({ sample, signingKey, webFolder }: Parts) => {
     const upload = environments.get(c.req.param('environment'))?.uploads.get(c.req.param('id'))
     return upload ? c.body(upload.content, 200, { 'Content-Type': upload.type }) : c.notFound()
   })
-  shop.get('/obrazek/*', (c) => {
+  shop.on('GET', ['/obrazek/*', '/:key/obrazek'], (c) => {
     const picture = drawPicture(c.req.path)
     return picture === undefined
       ? c.notFound()
       : c.body(picture, 200, { 'Content-Type': 'image/svg+xml', 'Cache-Control': DAY_OF_CACHE })
   })
+  shop.get('/ukazka.pdf', (c) =>
+    c.body(Buffer.from(createPdf(['Ryxshop', 'Ukázkový dokument']), 'base64'), 200, {
+      'Content-Type': 'application/pdf',
+    }),
+  )
+  shop.get('/:environment/products/test-cases', (c) => c.html(drawTestCases(catalogue)))
   if (webFolder === undefined) {
     shop.get('/', (c) =>
       c.text('This is the local shop of Ryxshop. "npm start" says where the application itself is to be opened.'),

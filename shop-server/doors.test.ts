@@ -39,13 +39,13 @@ it('logs what was received, without passwords and cookies', async () => {
   const { doors, phone } = shop.open()
   await signIn(phone)
   await phone.send('GET 1.0/user/data')
-  await fetch(`${doors.apiUrl}1.2/cart`)
+  await fetch(`${doors.apiUrl}1.2/cart`, { headers: { Cookie: 'JSESSIONID=A1' } })
 
   const requests = await doors.getRequests()
   expect(requests).toMatchObject([
-    { method: 'POST', version: '1.0', path: 'user/login', status: 200, body: { password: '…' } },
-    { method: 'GET', path: 'user/data', status: 200 },
-    { method: 'GET', version: '1.2', path: 'cart', status: 401 },
+    { method: 'POST', version: '1.0', path: 'user/login', status: 200, session: 'none', body: { password: '…' } },
+    { method: 'GET', path: 'user/data', status: 200, session: 'own' },
+    { method: 'GET', version: '1.2', path: 'cart', status: 401, session: 'foreign' },
   ])
   expect(JSON.stringify(requests)).not.toContain(phone.cookies.get('envelopeContextId'))
 })
@@ -63,4 +63,13 @@ it('a reset environment knows nothing of what happened, and its neighbour notice
   const { data } = await changed.phone.send('GET 1.0/configuration')
   expect(data['androidConfiguration.redirectAppToUrl']).not.toBe('https://example.com')
   expect((await neighbour.phone.send('GET 1.0/user/data')).status).toBe(200)
+})
+
+it('answers programs and its own pages, but no page of another origin', async () => {
+  const { doors } = shop.open()
+  const origins: HeadersInit[] = [{}, { Origin: shop.getUrl() }, { Origin: 'https://example.com' }]
+  const answers = await Promise.all(
+    origins.map((headers) => fetch(new URL('../test-doors/requests', doors.apiUrl), { headers })),
+  )
+  expect(answers.map(({ status }) => status)).toEqual([200, 200, 403])
 })

@@ -1,11 +1,14 @@
 import { Hono } from 'hono'
 import { z } from 'zod'
 import { createPartnerPlaces } from '../fixtures/places.ts'
+import type { SampleShop } from '../fixtures/SampleShop.ts'
 import { answerFailure } from './answerFailure.ts'
 import { readJson } from './Call.ts'
 import type { Catalogue } from './Catalogue.ts'
 import type { Environment } from './Environment.ts'
 import { OWN_HOST } from './ownHost.ts'
+import { ShopFailure } from './ShopFailure.ts'
+import { describeSession, readCookies } from './sessions.ts'
 
 const REQUESTS_KEPT = 2_000
 
@@ -16,6 +19,8 @@ const toldAnswer = z.strictObject({
   method: z.enum(['GET', 'POST', 'PUT', 'PATCH', 'DELETE']).optional(),
   times: z.number().int().positive().default(1),
   delay: z.number().min(0).max(600_000).default(0),
+  /** First the shop does what the call asks for: only its answer gets lost or late. */
+  isServed: z.boolean().default(false),
   status: z.number().int().min(200).max(599).optional(),
   /** Sent as JSON. */
   body: z.unknown().optional(),
@@ -33,6 +38,8 @@ export type ReceivedRequest = {
   path: string
   query: string
   headers: Record<string, string>
+  /** Whose session cookie came: one of this environment, a foreign one, or none. */
+  session: 'own' | 'foreign' | 'none'
   body: unknown
   status: number | null
 }
@@ -66,6 +73,7 @@ export const logRequest = ({ environment, request, version, path, query, text }:
     path,
     query,
     headers: readHeaders(request.headers),
+    session: describeSession(environment, readCookies(request.headers)),
     body: text === '' ? undefined : parseLogged(text),
     status: null,
   }
@@ -89,14 +97,26 @@ const takeAnswer = (environment: Environment, method: string, path: string) => {
   return told
 }
 
-/** Waits as told, and gives the told answer, if there is one. */
-export const answerAsTold = async (environment: Environment, method: string, path: string) => {
+/** Waits as told, and gives the told answer, if there is one. Else the shop serves the call. */
+export const answerAsTold = async (
+  environment: Environment,
+  method: string,
+  path: string,
+  serve: () => Promise<void>,
+) => {
   const told = takeAnswer(environment, method, path)
-  if (!told) {
-    return undefined
+  if (told?.isServed) {
+    await serve()
   }
-  await new Promise((resolve) => setTimeout(resolve, told.delay))
+  await new Promise((resolve) => setTimeout(resolve, told?.delay ?? 0))
+  const answer = told && createToldAnswer(told)
+  if (!answer && !told?.isServed) {
+    await serve()
+  }
+  return answer
+}
 
+const createToldAnswer = (told: ToldAnswer) => {
   if (told.status === undefined && told.body === undefined && told.text === undefined) {
     return undefined
   }
@@ -106,14 +126,31 @@ export const answerAsTold = async (environment: Environment, method: string, pat
   return new Response(isBodyless ? null : text, { status, headers: { 'Content-Type': 'application/json' } })
 }
 
+/** Laid over the sample shop: a copy would work out all that it prepares only when asked. */
+const changeSample = (catalogue: Catalogue, change: Partial<SampleShop>): Catalogue => ({
+  ...catalogue,
+  sample: Object.assign(Object.create(catalogue.sample), change),
+})
+
 const addPartnerPlaces = (catalogue: Catalogue, count: number): Catalogue => {
   const places = createPartnerPlaces({ now: Date.now(), pictureHost: OWN_HOST }, count)
-  // Laid over the sample shop: a copy would work out all that it prepares only when asked.
-  const sample = Object.assign(Object.create(catalogue.sample), {
+  return changeSample(catalogue, {
     pickupPoints: [...catalogue.sample.pickupPoints, ...places.map(({ point }) => point)],
     shops: [...catalogue.sample.shops, ...places.map(({ shop }) => shop)],
   })
-  return { ...catalogue, sample }
+}
+
+const raiseFees = (catalogue: Catalogue, amount: number): Catalogue => {
+  const { deliveryTypes, payTypes, pickupPoints } = catalogue.sample
+  const raise = <Fee extends { price?: number }>(fee: Fee) => ({ ...fee, price: (fee.price ?? 0) + amount })
+  return changeSample(catalogue, {
+    deliveryTypes: deliveryTypes.map(raise),
+    payTypes: Object.fromEntries(Object.entries(payTypes).map(([id, offered]) => [id, offered.map(raise)])),
+    pickupPoints: pickupPoints.map((point) => ({
+      ...point,
+      price: { ...point.price, priceInclVat: point.price.priceInclVat + amount },
+    })),
+  })
 }
 
 type DoorBindings = { Bindings: { environment: Environment; reset: () => void } }
@@ -122,6 +159,14 @@ type DoorBindings = { Bindings: { environment: Environment; reset: () => void } 
 export const createDoors = () =>
   new Hono<DoorBindings>({ getPath: (request) => new URL(request.url).pathname.replace(/^.*?\/test-doors(?=\/)/, '') })
     .onError((failure, c) => answerFailure(c, failure))
+    .use((c, next) => {
+      // Any page that is open in the same browser could knock.
+      const { origin = '' } = c.req.header()
+      if (origin !== '' && origin !== new URL(c.req.url).origin) {
+        throw new ShopFailure(403, 1030, 'The doors answer no other origin.')
+      }
+      return next()
+    })
     .post('/reset', (c) => {
       c.env.reset()
       return c.json({})
@@ -147,6 +192,12 @@ export const createDoors = () =>
       const { environment } = c.env
       const { count } = readJson(await c.req.text(), z.strictObject({ count: z.number().int().min(0).max(100_000) }))
       environment.catalogue = addPartnerPlaces(environment.catalogue, count)
+      return c.json({})
+    })
+    .post('/fees', async (c) => {
+      const { environment } = c.env
+      const { amount } = readJson(await c.req.text(), z.strictObject({ amount: z.number() }))
+      environment.catalogue = raiseFees(environment.catalogue, amount)
       return c.json({})
     })
     .put('/clock', async (c) => {

@@ -29,38 +29,63 @@ const PICKUP_STAGES: Stage[] = [
 const COUNTER_READY = 4 * MINUTE
 const COUNTER_DONE = 34 * MINUTE
 
-const getStages = ({ record, placed, pickupAsked }: PlacedOrder) => {
-  if (!record.shopId) {
-    return DELIVERY_STAGES
+const CANCELLATION: Omit<Stage, 'after'>[] = [
+  { icon: 'CANCELLING', title: 'Rušíme', history: 'Požádali jste o <b>zrušení</b>.' },
+  { icon: 'CANCELLED', title: 'Zrušena', history: 'Objednávku jsme <b>zrušili</b>.' },
+]
+
+const getStages = ({ record, placed, pickupAsked, cancelled }: PlacedOrder): Stage[] => {
+  const stages = record.shopId ? PICKUP_STAGES : DELIVERY_STAGES
+  if (cancelled) {
+    return [
+      ...stages.slice(0, 1),
+      ...CANCELLATION.map((stage, step) => ({ ...stage, after: cancelled - placed + step - 1 })),
+    ]
   }
-  return PICKUP_STAGES.map((stage) =>
-    stage.icon === 'FINISHED' && pickupAsked !== null
-      ? { ...stage, after: pickupAsked + COUNTER_DONE - placed }
-      : stage,
-  )
+  return pickupAsked === null
+    ? stages
+    : stages.map((stage) =>
+        stage.icon === 'FINISHED' ? { ...stage, after: pickupAsked + COUNTER_DONE - placed } : stage,
+      )
 }
 
-const getPickupState = ({ pickupAsked }: PlacedOrder, icon: ParcelTrackingIcon, now: number) => {
+/** A sample order stands still until its customer does something with it. */
+const getAge = ({ placed, pickupAsked, cancelled, age }: PlacedOrder, now: number) =>
+  age === undefined || pickupAsked !== null || cancelled ? now - placed : age
+
+const getPickupState = ({ record, pickupAsked }: PlacedOrder, icon: ParcelTrackingIcon, now: number) => {
+  if (!record.pickupHash) {
+    return null
+  }
+  const asked = pickupAsked === null ? 'FOR_PICKUP' : now < pickupAsked + COUNTER_READY ? 'PREPARING' : 'READY'
   const states: Partial<Record<ParcelTrackingIcon, ContactlessPickupState>> = {
-    FOR_PICKUP: pickupAsked === null ? 'FOR_PICKUP' : now < pickupAsked + COUNTER_READY ? 'PREPARING' : 'READY',
+    FOR_PICKUP: record.contactlessPickup ?? asked,
     FINISHED: 'DONE',
   }
   return states[icon] ?? null
 }
 
-const CANCELLED: Pick<OrderRecord, 'parcelTracking' | 'cancellable' | 'editable' | 'open' | 'orderType'> = {
-  parcelTracking: { color: 'RED', icon: 'CANCELLED', title: 'Zrušena', parcelTrackingLines: [] },
+const CANCELLED = {
+  canceled: true,
+  orderType: 2,
   cancellable: 'NO',
   editable: false,
   open: false,
-  orderType: 2,
-}
+  paymentUrl: null,
+  contactlessPickup: null,
+} satisfies Partial<OrderRecord>
 
 const CANCELLABLE: Partial<Record<ParcelTrackingIcon, string>> = {
   NEW: 'YES',
   PREPARATION: 'YES',
   FOR_PICKUP: 'YES',
   SHIPPED: 'DO_NOT_TAKE_OVER',
+}
+
+const COLORS: Partial<Record<ParcelTrackingIcon, ParcelTrackingRecord['color']>> = {
+  FINISHED: 'GREEN',
+  FOR_PICKUP: 'GREEN',
+  CANCELLED: 'RED',
 }
 
 const createTracking = (stages: Stage[], current: Stage, placed: number): ParcelTrackingRecord => {
@@ -70,7 +95,7 @@ const createTracking = (stages: Stage[], current: Stage, placed: number): Parcel
     .reverse()
 
   return {
-    color: current.icon === 'FINISHED' || current.icon === 'FOR_PICKUP' ? 'GREEN' : 'BLUE',
+    color: COLORS[current.icon] ?? 'BLUE',
     icon: current.icon,
     title: current.title,
     parcelTrackingLines: [
@@ -91,26 +116,29 @@ const createTracking = (stages: Stage[], current: Stage, placed: number): Parcel
 
 /** An order moves on with the environment's clock, so its state is worked out when it is read. */
 export const readOrder = (order: PlacedOrder, now: number): OrderRecord => {
-  const { record, placed } = order
-  if (record.canceled) {
-    return { ...record, ...CANCELLED }
-  }
+  const { record, placed, cancelled, paidFrom = Number.POSITIVE_INFINITY } = order
   const stages = getStages(order)
-  const current = stages.findLast(({ after }) => now - placed >= after) ?? stages[0]
+  const age = getAge(order, now)
+  const current = stages.findLast(({ after }) => age >= after) ?? stages[0]
   if (!current) {
     return record
   }
+  const tracking = createTracking(stages, current, placed)
+  if (cancelled) {
+    return { ...record, ...CANCELLED, parcelTracking: tracking }
+  }
   const isFinished = current.icon === 'FINISHED'
+  const isPaid = now >= paidFrom || isFinished
 
   return {
     ...record,
-    parcelTracking: createTracking(stages, current, placed),
-    contactlessPickup: record.pickupHash ? getPickupState(order, current.icon, now) : null,
+    parcelTracking: record.parcelTracking === undefined ? tracking : record.parcelTracking,
+    contactlessPickup: getPickupState(order, current.icon, now),
     cancellable: CANCELLABLE[current.icon] ?? 'NO',
-    editable: current.icon === 'NEW' && !record.paid,
+    editable: current.icon === 'NEW' && !isPaid,
     open: !isFinished,
     orderType: isFinished ? 1 : 0,
-    paid: record.paid || isFinished,
+    paid: isPaid,
     paymentUrl: isFinished ? null : record.paymentUrl,
   }
 }

@@ -2,7 +2,11 @@ import { Hono } from 'hono'
 import { html } from 'hono/html'
 import type { OrderRecord } from '@/api/records/order'
 import type { Environment } from './Environment.ts'
+import { readOrder } from './orders.ts'
 import { OWN_HOST } from './ownHost.ts'
+
+/** A transfer reaches the shop after so many milliseconds. */
+const TRANSFER_TIME = 5 * 60_000
 
 /** The address that stands for the payment gateway: the customer pays there by one press. */
 export const getPaymentUrl = (environment: Environment, orderNumber: string) =>
@@ -20,7 +24,8 @@ const drawPage = (content: unknown) => html`<!doctype html>
     <style>
       body { font: 18px system-ui, sans-serif; margin: 15vh auto; max-width: 22em; padding: 0 1em; text-align: center }
       button { background: #1a7f37; border: 0; border-radius: 6px; color: #fff; font: inherit; padding: 0.8em 2em }
-      button[name] { background: #b3261e }
+      button[value="no"] { background: #b3261e }
+      form { display: grid; gap: 1em }
     </style>
   </head>
   <body>
@@ -32,7 +37,11 @@ const drawPayment = ({ orderNumber, price = 0 }: OrderRecord, note = '') =>
   drawPage(
     html`<h1>Platba kartou</h1><p>Objednávka ${orderNumber}<br />${Math.round(price).toLocaleString('cs-CZ')} Kč</p>
       <p role="status">${note}</p>
-      <form method="post"><button>Zaplatit</button> <button name="declined" value="yes">Zamítnout</button></form>`,
+      <form method="post">
+        <button>Zaplatit</button>
+        <button name="bank" value="later">Převést z účtu, dorazí později</button>
+        <button name="bank" value="no">Zamítnout</button>
+      </form>`,
   )
 
 /** The customer plays the bank as well, and decides whether it accepts the card. */
@@ -41,27 +50,30 @@ export const createPaymentPages = () =>
     getPath: (request) => new URL(request.url).pathname.replace(/^.*?\/payment/, ''),
   })
     .get('/:orderNumber', (c) => {
-      const order = findOrder(c.env.environment, c.req.param('orderNumber'))
+      const { environment } = c.env
+      const order = findOrder(environment, c.req.param('orderNumber'))
       if (!order) {
         return c.html(drawPage(html`<p>Tuto platbu neznáme.</p>`), 404)
       }
-      const { orderNumber, paid } = order.record
+      const { orderNumber, paymentUrl, canceled } = readOrder(order, environment.now())
       return c.html(
-        paid
-          ? drawPage(
-              html`<h1>Zaplaceno</h1><p>Objednávka ${orderNumber} je zaplacena. Můžete se vrátit do obchodu.</p>`,
-            )
-          : drawPayment(order.record),
+        paymentUrl
+          ? drawPayment(order.record)
+          : drawPage(
+              html`<h1>${canceled ? 'Zrušeno' : 'Zaplaceno'}</h1>
+                <p>Objednávku ${orderNumber} už není třeba platit. Můžete se vrátit do obchodu.</p>`,
+            ),
       )
     })
     .post('/:orderNumber', async (c) => {
-      const order = findOrder(c.env.environment, c.req.param('orderNumber'))
-      const { declined } = await c.req.parseBody()
-      if (order && declined) {
+      const { environment } = c.env
+      const order = findOrder(environment, c.req.param('orderNumber'))
+      const { bank } = await c.req.parseBody()
+      if (order && bank === 'no') {
         return c.html(drawPayment(order.record, 'Banka platbu zamítla. Zkuste to znovu.'))
       }
-      if (order) {
-        order.record.paid = true
+      if (order && readOrder(order, environment.now()).paymentUrl) {
+        order.paidFrom = environment.now() + (bank === 'later' ? TRANSFER_TIME : 0)
         order.record.paymentUrl = null
       }
       return c.redirect(c.req.url, 303)

@@ -4,9 +4,10 @@ import type { PayType } from '@/api/records/delivery'
 import type { OrderRecord, OrderRowRecord, SendOrderBody, SendOrderResponse } from '@/api/records/order'
 import type { Shop } from '@/api/records/shop'
 import type { CallContext } from './Call.ts'
-import { createCartProduct, createCartRecord, createPrices } from './cart.ts'
+import { createCartRecord } from './cart.ts'
 import { createEmptyCart } from './Environment.ts'
 import { getOwn } from './getOwn.ts'
+import { createFeeRow, createRow } from './orderRows.ts'
 import { readOrder } from './orders.ts'
 import { getPaymentUrl } from './paymentPages.ts'
 import { ShopFailure } from './ShopFailure.ts'
@@ -68,20 +69,6 @@ const checkCart = ({ items = [], blockedUntil }: CartRecord, now: number) => {
   }
 }
 
-type RowParts = Pick<CartItem, 'product' | 'count' | 'prices'> & { assemblyId: string; transport?: boolean }
-
-const createRow = ({ product, count, prices, assemblyId, transport = false }: RowParts): OrderRowRecord => ({
-  product,
-  quantity: count,
-  blocked: transport ? 0 : count,
-  stockItemAssemblyId: assemblyId,
-  unitPriceWithVat: prices.unitPrice.priceInMoneyInclVat,
-  totalPriceWithVat: prices.totalPrice.priceInMoneyInclVat,
-  unitPriceInPoints: prices.unitPrice.priceInPoints,
-  totalPriceInPoints: prices.totalPrice.priceInPoints,
-  transport,
-})
-
 /** A product's parts and services follow it and carry its id. They have no page of their own, but the order shows them. */
 const createRows = ({ product, count, prices, hooks = [] }: CartItem): OrderRowRecord[] => [
   createRow({ product, count, prices, assemblyId: product.id }),
@@ -99,15 +86,6 @@ const createRows = ({ product, count, prices, hooks = [] }: CartItem): OrderRowR
       : []
   }),
 ]
-
-const createFeeRow = (id: string, name: string, price: number) =>
-  createRow({
-    product: createCartProduct(id, name, price),
-    count: 1,
-    prices: createPrices(price),
-    assemblyId: id,
-    transport: true,
-  })
 
 const getPaymentCode = ({ id }: PayType) => id.match(/^PT\.(\d+)-/)?.[1]
 

@@ -68,7 +68,7 @@ export const changeReview = ({ reviews }: Environment, changed: StoredReview, bo
 
 /** Most ratings came without a text, so the product's own count says how many there are. */
 export const summarizeRatings = ({
-  item: { averageRatingInPercent, ratingsCount },
+  item: { averageRatingInPercent = 0, ratingsCount },
 }: SampleProduct): Pick<ProductReviewsRecord, 'averageRatingInPercent' | 'ratingsCount' | 'histogram'> => {
   const share = (part: number) => Math.floor(part * ratingsCount)
   const lower = { 4: share(0.21), 3: share(0.09), 2: share(0.03), 1: share(0.05) }

@@ -46,6 +46,14 @@ export const findSession = (environment: Environment, received: Record<string, s
   return session?.cookies[COOKIE_NAMES.token] === received[COOKIE_NAMES.token] ? session : undefined
 }
 
+export const describeSession = (environment: Environment, received: Record<string, string>) => {
+  const id = received[COOKIE_NAMES.session]
+  if (!id) {
+    return 'none'
+  }
+  return environment.sessions.has(id) ? 'own' : 'foreign'
+}
+
 /** Sets only what the caller does not have yet, as the real shop does. */
 export const writeCookies = (headers: Headers, session: Session, received: Record<string, string>) => {
   const lines = Object.entries(session.cookies)

@@ -1,9 +1,11 @@
+import { parseArgs } from 'node:util'
 import { startShop } from './startShop.ts'
 
-const [port = process.env.RYX_SHOP_PORT || '4000', webFolder] = process.argv.slice(2)
+const { values, positionals } = parseArgs({ options: { phones: { type: 'boolean' } }, allowPositionals: true })
+const [port = process.env.RYX_SHOP_PORT || '4000', webFolder] = positionals
 
 try {
-  const shop = await startShop({ port: Number(port), webFolder })
+  const shop = await startShop({ port: Number(port), isForPhones: values.phones, webFolder })
   console.log(`The local shop answers at ${shop.url}`)
 } catch (failure) {
   const isTaken = failure instanceof Error && 'code' in failure && failure.code === 'EADDRINUSE'

@@ -9,6 +9,8 @@ import { DEFAULT_SIGNING_KEY } from './signing.ts'
 export type ShopSettings = {
   /** Any free one when left out. */
   port?: number
+  /** Whether phones of the same network may come too; otherwise only this computer. */
+  isForPhones?: boolean
   /** The exported browser application, served from the same address. */
   webFolder?: string
   signingKey?: string
@@ -22,7 +24,12 @@ export type RunningShop = {
   environment: (name: string) => ShopDoors
 }
 
-export const startShop = async ({ port = 0, webFolder, signingKey }: ShopSettings = {}): Promise<RunningShop> => {
+export const startShop = async ({
+  port = 0,
+  isForPhones = false,
+  webFolder,
+  signingKey,
+}: ShopSettings = {}): Promise<RunningShop> => {
   const shop = createShop({
     sample: createSampleShop({ now: Date.now(), pictureHost: OWN_HOST }),
     signingKey: signingKey || process.env.RYX_SIGNING_KEY || DEFAULT_SIGNING_KEY,
@@ -32,7 +39,7 @@ export const startShop = async ({ port = 0, webFolder, signingKey }: ShopSetting
   const server = createAdaptorServer({ fetch: shop.fetch, overrideGlobalObjects: false })
   await new Promise<void>((resolve, reject) => {
     server.once('error', reject)
-    server.listen(port, resolve)
+    server.listen(port, isForPhones ? undefined : 'localhost', resolve)
   })
   const url = `http://localhost:${(server.address() as AddressInfo).port}`
 

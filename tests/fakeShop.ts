@@ -69,7 +69,7 @@ export const openFakeShop = <Name extends string>(answers: Answers<Name>) => {
   const prepare: Partial<Record<string, Answer | ((request: HttpRequest) => Answer)>> = answers
 
   const answer = async (request: HttpRequest) => {
-    const { url, method, body } = request
+    const { url, method, body, timeout = Number.POSITIVE_INFINITY } = request
     const name = `${method} ${url.replace(useStore.getState().environment.url, '')}`
     calls.push({ name, ...(body && { body: JSON.parse(body) }) })
     const prepared = prepare[name] ?? { status: 404 }
@@ -78,7 +78,11 @@ export const openFakeShop = <Name extends string>(answers: Answers<Name>) => {
       throw new Error('Network Error')
     }
     if (given.delay) {
-      await new Promise((resolve) => setTimeout(resolve, given.delay))
+      const { delay } = given
+      await new Promise((resolve) => setTimeout(resolve, Math.min(delay, timeout)))
+      if (delay > timeout) {
+        throw new Error('Timeout')
+      }
     }
     return {
       status: given.status ?? 200,

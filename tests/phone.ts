@@ -17,6 +17,9 @@ jest.mock('@/platform/services/push', () => ({
   },
 }))
 jest.mock('@/platform/signIn/google', () => ({ googleSignIn: { signOut: jest.fn(async () => {}) } }))
+jest.mock('@/platform/signIn/facebook', () => ({
+  facebookSignIn: { configure: () => {}, signOut: jest.fn(async () => {}) },
+}))
 
 const mockStorage = (): KeyValueStorage => {
   const texts = new Map<string, string>()

@@ -70,8 +70,8 @@ const checkReviewer = (call: CallContext) => {
   const { environment, customer } = call
   const product = findProduct(call, call.param('productId'))
   const isBought = environment.orders.some(
-    ({ owner, record }) =>
-      owner === customer && !record.canceled && record.orderRows.some((row) => row.product.id === product.item.id),
+    ({ owner, cancelled, record }) =>
+      owner === customer && !cancelled && record.orderRows.some((row) => row.product.id === product.item.id),
   )
   if (!isBought || listReviews(environment, product).some(({ author }) => author === customer)) {
     throw new ShopFailure(403, 1048, 'Recenze lze přidávat pouze na zakoupené zboží.')

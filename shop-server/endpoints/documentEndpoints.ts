@@ -1,8 +1,50 @@
-import type { Endpoints } from '../Call.ts'
+import type { InvoiceRecord } from '@/api/records/afterSales'
+import { isAfterDueDate, isUnpaid, readDeliveryNotes, readInsurances, readInvoices } from '../afterSales.ts'
+import type { CallContext, Endpoints } from '../Call.ts'
+import { createPdf } from '../createPdf.ts'
 import { getPage } from '../paging.ts'
+import { notFound } from '../ShopFailure.ts'
+import { simplify } from '../searching.ts'
+
+const listInvoices = (isListed: (invoice: InvoiceRecord, now: number) => boolean) => (call: CallContext) =>
+  getPage(
+    readInvoices(call).filter((invoice) => isListed(invoice, call.environment.now())),
+    call.query,
+  )
+
+const createDocument = (documents: { code: string; orderCode: string }[], code: string, title: string) => {
+  const document = documents.find((known) => known.code === code)
+  if (!document) {
+    throw notFound('Doklad neexistuje.')
+  }
+  return { code, pdf: createPdf(['Ryxshop', `${title} ${code}`, `Objednávka ${document.orderCode}`]) }
+}
+
+const listNotes = (call: CallContext) => getPage(readDeliveryNotes(call), call.query)
 
 export const documentEndpoints = {
-  'GET 1.0/insurance': ({ customer, query }) => getPage(customer.insurances, query),
+  'GET 1.0/invoice': listInvoices(() => true),
+  'GET 1.0/invoice/unpaid': listInvoices(isUnpaid),
+  'GET 1.0/invoice/afterDueDate': listInvoices(isAfterDueDate),
+  'GET 1.0/invoice/:invoiceCode/pdf': (call) =>
+    createDocument(readInvoices(call), call.param('invoiceCode'), 'Faktura'),
+  'GET 1.0/delivery': listNotes,
+  'GET 1.0/delivery/': listNotes,
+  'GET 1.0/delivery/:searchText': (call) =>
+    getPage(
+      readDeliveryNotes(call).filter(({ code }) => code.includes(call.param('searchText'))),
+      call.query,
+    ),
+  'GET 1.0/delivery/:noteCode/pdf': (call) =>
+    createDocument(readDeliveryNotes(call), call.param('noteCode'), 'Dodací list'),
+  'GET 1.0/insurance': (call) => getPage(readInsurances(call), call.query),
+  'GET 1.0/insurance/:searchText': (call) => {
+    const text = simplify(call.param('searchText'))
+    return getPage(
+      readInsurances(call).filter(({ product, title }) => simplify(`${product.name} ${title}`).includes(text)),
+      call.query,
+    )
+  },
   'GET 1.0/voucher': ({ customer, query }) => getPage(customer.receivedVouchers, query),
   'GET 1.0/voucher/:state': ({ customer, param, query }) =>
     getPage(

@@ -5,7 +5,9 @@ import { catalogueEndpoints } from './catalogueEndpoints.ts'
 import { checkoutEndpoints } from './checkoutEndpoints.ts'
 import { collectionEndpoints } from './collectionEndpoints.ts'
 import { communityEndpoints } from './communityEndpoints.ts'
+import { complaintEndpoints } from './complaintEndpoints.ts'
 import { contentEndpoints } from './contentEndpoints.ts'
+import { debugEndpoints } from './debugEndpoints.ts'
 import { documentEndpoints } from './documentEndpoints.ts'
 import { orderEndpoints } from './orderEndpoints.ts'
 import { productEndpoints } from './productEndpoints.ts'
@@ -20,8 +22,10 @@ export const endpoints: Endpoints = {
   ...checkoutEndpoints,
   ...orderEndpoints,
   ...documentEndpoints,
+  ...complaintEndpoints,
   ...catalogueEndpoints,
   ...productEndpoints,
   ...contentEndpoints,
   ...communityEndpoints,
+  ...debugEndpoints,
 }

@@ -1,9 +1,10 @@
 import { z } from 'zod'
-import type { OrderCancelBody, OrderRecord, OrderRowRecord, OrderUpdateBody } from '@/api/records/order'
+import type { OrderCancelBody, OrderRecord, OrderUpdateBody } from '@/api/records/order'
 import type { CallContext, Endpoints } from '../Call.ts'
+import { changeRows } from '../orderRows.ts'
 import { isCancelled, isClosed, isOpen, readOrder, readOrders } from '../orders.ts'
 import { getPage } from '../paging.ts'
-import { notFound, ShopFailure, signedOut } from '../ShopFailure.ts'
+import { badRequest, notFound, ShopFailure, signedOut } from '../ShopFailure.ts'
 
 const cancelBody: z.ZodType<OrderCancelBody> = z.object({ orderId: z.string(), reason: z.string() })
 const updateBody: z.ZodType<OrderUpdateBody> = z.object({
@@ -25,18 +26,6 @@ const findOrder = ({ environment, belongings, session }: CallContext, orderId: s
   return order
 }
 
-/** Parts and services of a product follow its count, whatever count came for them. */
-const changeRow = (row: OrderRowRecord, items: OrderUpdateBody['items']): OrderRowRecord => {
-  const quantity = items.find(({ id }) => id === row.stockItemAssemblyId)?.count ?? row.quantity
-  return {
-    ...row,
-    quantity,
-    blocked: Math.min(row.blocked, quantity),
-    totalPriceWithVat: row.unitPriceWithVat === null ? null : row.unitPriceWithVat * quantity,
-    totalPriceInPoints: row.unitPriceInPoints * quantity,
-  }
-}
-
 export const orderEndpoints = {
   'GET 1.1/user/orders': listOrders(() => true),
   'GET 1.1/user/orders/open': listOrders(isOpen),
@@ -53,16 +42,17 @@ export const orderEndpoints = {
     if (!readOrder(order, call.environment.now()).editable) {
       throw new ShopFailure(409, 1012, 'Nepodařilo se provést změnu objednávky.')
     }
-    const orderRows = order.record.orderRows.map((row) => changeRow(row, items))
-    const price = orderRows.reduce((total, { totalPriceWithVat }) => total + (totalPriceWithVat ?? 0), 0)
-    Object.assign(order.record, { orderRows, price, note })
+    if (items.length !== order.record.orderRows.length) {
+      throw badRequest('Chybí řádky objednávky.')
+    }
+    Object.assign(order.record, changeRows(order.record, items), { note })
   },
   'POST 1.0/order/cancel': (call) => {
     const order = findOrder(call, call.read(cancelBody).orderId)
     if (readOrder(order, call.environment.now()).cancellable === 'NO') {
       throw new ShopFailure(409, 1012, 'Nepodařilo se provést změnu objednávky.')
     }
-    order.record.canceled = true
+    order.cancelled = call.environment.now()
   },
   'POST 1.0/order/contactless-pickup': (call) => {
     const { customer, environment, read } = call

@@ -29,6 +29,8 @@ export type CachedApiDef<Args extends unknown[] = never, Answer = unknown> = {
   /** The contract's name of the read, by which `reread` finds it with any arguments. */
   endpoint: Endpoint
   version: string
+  /** Everybody may read it, so it stays when a customer signs out. */
+  isForAll?: boolean
   /** Gives null while the read must not run. */
   url: (...args: Args) => string | null
   options?: CachedApiOptions
@@ -49,7 +51,10 @@ type PathBuilder<Key extends Endpoint> = (params: PathParams<Key>) => string
 
 const { second, minute } = TimeUtils
 
-/** The version comes from the endpoint; `url` receives the builder of the endpoint's path before its own arguments. */
+/**
+ * The version comes from the endpoint; `url` receives the builder of the endpoint's path before its own arguments. The
+ * answer counts as the customer's, and is forgotten at a sign-out.
+ */
 const read = <Key extends Endpoint, Args extends unknown[]>(
   endpoint: Key,
   url: (path: PathBuilder<Key>, ...args: Args) => string | null,
@@ -61,6 +66,9 @@ const read = <Key extends Endpoint, Args extends unknown[]>(
   ...(options && { options }),
 })
 
+/** The same for what everybody may read: it outlasts a sign-out. */
+const readForAll: typeof read = (endpoint, url, options) => ({ ...read(endpoint, url, options), isForAll: true })
+
 /** The same read for parts that are always there: no customer waits for them. */
 export const inBackground = <Definition extends Pick<CachedApiDef, 'isInBackground'>>(
   definition: Definition,
@@ -69,8 +77,8 @@ export const inBackground = <Definition extends Pick<CachedApiDef, 'isInBackgrou
 type PlainEndpoint = Exclude<Endpoint, `${string}:${string}`>
 type EndpointWithId = Exclude<Endpoint, PlainEndpoint | `${string}:${string}:${string}`>
 
-const readForAll = <Key extends PlainEndpoint>(endpoint: Key, options?: CachedApiOptions) =>
-  read(endpoint, () => getPath(endpoint), options)
+const readPlain = <Key extends PlainEndpoint>(endpoint: Key, options?: CachedApiOptions) =>
+  readForAll(endpoint, () => getPath(endpoint), options)
 
 const readOfCustomer = <Key extends PlainEndpoint>(endpoint: Key, options?: CachedApiOptions) =>
   read(endpoint, (_path, signedIn: boolean) => (signedIn ? getPath(endpoint) : null), options)
@@ -84,7 +92,7 @@ const readPagesOfCustomer = <Key extends PlainEndpoint>(endpoint: Key, options?:
   )
 
 const readById = <Key extends EndpointWithId>(endpoint: Key, options?: CachedApiOptions) =>
-  read(endpoint, (_path, id: MaybeId) => (id ? getPath(endpoint, id) : null), options)
+  readForAll(endpoint, (_path, id: MaybeId) => (id ? getPath(endpoint, id) : null), options)
 
 const readOrders = (list: keyof typeof ORDERS_BE_INFO, options: CachedApiOptions) => {
   const { url, version } = ORDERS_BE_INFO[list]
@@ -235,16 +243,16 @@ export const CACHED_API = {
     focusThrottleInterval: minute,
   }),
   RELATED_DOCUMENT_GROUP_PRODUCTS: readById('GET 1.0/products/related/:groupId', { focusThrottleInterval: 5 * minute }),
-  PRODUCT_REVIEWS: read(
+  PRODUCT_REVIEWS: readForAll(
     'GET 1.0/products/:productId/review',
     (path, productId: MaybeId, pageable?: Pageable, order?: SortOrder) =>
       productId ? path({ productId }) + getUrlParams(pageable, order) : null,
   ),
   CATEGORIES: readById('GET 1.0/categories/children/:categoryId', { focusThrottleInterval: 10 * minute }),
-  CATEGORIES_SALES: readForAll('GET 1.0/categories/sales', { focusThrottleInterval: 10 * minute }),
-  RED_MENU: readForAll('GET 1.0/categories/red-menu-tree', { focusThrottleInterval: 5 * minute }),
+  CATEGORIES_SALES: readPlain('GET 1.0/categories/sales', { focusThrottleInterval: 10 * minute }),
+  RED_MENU: readPlain('GET 1.0/categories/red-menu-tree', { focusThrottleInterval: 5 * minute }),
   /** This one and the three that follow are sent as POST with the selected filters in the body. */
-  PRODUCTS_IN_CATEGORY: read(
+  PRODUCTS_IN_CATEGORY: readForAll(
     'POST 1.2/categories/:categoryId/products',
     (path, categoryId: MaybeId, page: number, pageSize: number, direction: SortDirection, sort: string) =>
       categoryId ? path({ categoryId }) + getUrlParams({ page, pageSize }, { sort, direction }) : null,
@@ -252,59 +260,59 @@ export const CACHED_API = {
   ),
   CATEGORY_FILTERS: readById('POST 1.3/categories/:categoryId/filters', { focusThrottleInterval: 5 * minute }),
   CATEGORY_SALES_FILTERS: readById('POST 1.0/stickers/:stickerId/filters', { focusThrottleInterval: 5 * minute }),
-  CATEGORY_SALES_PRODUCTS: read(
+  CATEGORY_SALES_PRODUCTS: readForAll(
     'POST 1.0/stickers/:stickerId/products',
     (path, stickerId: MaybeId, page: number, pageSize: number, direction: SortDirection, sort: string) =>
       stickerId ? path({ stickerId }) + getUrlParams({ page, pageSize }, { sort, direction }) : null,
     { focusThrottleInterval: 5 * minute },
   ),
   /** Sent as POST with the query in the body, like the search for categories. */
-  SEARCH_PRODUCTS: read(
+  SEARCH_PRODUCTS: readForAll(
     'POST 1.1/search/products',
     (path, query: string | undefined, pageable?: Pageable, order?: SortOrder) =>
       query && query.length >= 2 ? path({}) + getUrlParams(pageable, order) : null,
     { focusThrottleInterval: minute },
   ),
-  SEARCH_CATEGORY: read('POST 1.1/search/categories', (path, query?: string) => (query ? path({}) : null), {
+  SEARCH_CATEGORY: readForAll('POST 1.1/search/categories', (path, query?: string) => (query ? path({}) : null), {
     focusThrottleInterval: 5 * minute,
   }),
-  OFFICE: readForAll('GET 1.0/shops', { focusThrottleInterval: minute }),
-  OFFICE_DETAIL: read('GET 1.0/shops/:shopId', (path, shopId: Id) => path({ shopId }), {
+  OFFICE: readPlain('GET 1.0/shops', { focusThrottleInterval: minute }),
+  OFFICE_DETAIL: readForAll('GET 1.0/shops/:shopId', (path, shopId: Id) => path({ shopId }), {
     focusThrottleInterval: minute,
   }),
 
-  CART: readForAll('GET 1.2/cart', {
+  CART: read('GET 1.2/cart', (path) => path({}), {
     focusThrottleInterval: 10 * second,
     dedupingInterval: 5 * second,
     refreshInterval: 15 * second,
   }),
-  HOMEPAGE: readForAll('GET 1.1/products/homepage', { revalidateOnFocus: false }),
-  HOMEPAGE_ACTION_OFFER_CAROUSEL: read(
+  HOMEPAGE: readPlain('GET 1.1/products/homepage', { revalidateOnFocus: false }),
+  HOMEPAGE_ACTION_OFFER_CAROUSEL: readForAll(
     'GET 1.0/timeLimitedOffers/banners',
     (path, offersDisabled?: boolean | number | string | null) =>
       offersDisabled ? null : `${path({})}?showB2BOffers=true`,
     { dedupingInterval: minute, focusThrottleInterval: 5 * minute },
   ),
-  BANNERS: readForAll('GET 1.0/banners', { focusThrottleInterval: 10 * minute }),
-  ARTICLES: read('GET 1.0/articles/:articleId', (path, articleId: Id) => path({ articleId }), {
+  BANNERS: readPlain('GET 1.0/banners', { focusThrottleInterval: 10 * minute }),
+  ARTICLES: readForAll('GET 1.0/articles/:articleId', (path, articleId: Id) => path({ articleId }), {
     focusThrottleInterval: minute,
   }),
-  PLIM: read('GET 1.0/articles/plim', (path, pageable?: Pageable) => path({}) + getUrlParams(pageable), {
+  PLIM: readForAll('GET 1.0/articles/plim', (path, pageable?: Pageable) => path({}) + getUrlParams(pageable), {
     focusThrottleInterval: minute,
   }),
-  PLIM_TAG: read(
+  PLIM_TAG: readForAll(
     'GET 1.0/articles/plim/:tag/tag',
     (path, tag: string, pageable?: Pageable) => path({ tag }) + getUrlParams(pageable),
     { focusThrottleInterval: minute },
   ),
-  PLIM_SUBCATEGORY: read(
+  PLIM_SUBCATEGORY: readForAll(
     'GET 1.0/articles/plim/:subCategory/:category',
     (path, subCategory: string, category: string, pageable?: Pageable) =>
       path({ subCategory, category }) + getUrlParams(pageable),
     { focusThrottleInterval: minute },
   ),
-  PLIM_MENU: readForAll('GET 1.0/plim/menu', { focusThrottleInterval: minute }),
-  PRODUCT_DETAIL_DISCUSSION: read(
+  PLIM_MENU: readPlain('GET 1.0/plim/menu', { focusThrottleInterval: minute }),
+  PRODUCT_DETAIL_DISCUSSION: readForAll(
     'GET 1.0/discussion/:subjectId',
     (path, pageable: MaybePageable, subjectId: Id) => path({ subjectId }) + getUrlParams(pageable),
     { focusThrottleInterval: minute },
@@ -314,18 +322,18 @@ export const CACHED_API = {
     (path, pageable: MaybePageable, order: SortDirection = 'ASC') => path({}) + getUrlParams(pageable) + order,
     { focusThrottleInterval: minute },
   ),
-  DISCUSSION_THREAD: read('GET 1.1/discussion/thread/:threadId', (path, threadId: Id) => path({ threadId }), {
+  DISCUSSION_THREAD: readForAll('GET 1.1/discussion/thread/:threadId', (path, threadId: Id) => path({ threadId }), {
     focusThrottleInterval: minute,
   }),
   WEB_CONFIG: inBackground(
-    readForAll('GET 1.0/configuration', {
+    readPlain('GET 1.0/configuration', {
       focusThrottleInterval: minute,
       dedupingInterval: 30 * second,
       refreshInterval: 2 * minute,
     }),
   ),
-  TEST_CASES: readForAll('GET 1.0/debug/test-cases/products'),
-  TEST_CASES_PRODUCTS: read(
+  TEST_CASES: readPlain('GET 1.0/debug/test-cases/products'),
+  TEST_CASES_PRODUCTS: readForAll(
     'GET 1.0/debug/test-cases/products/:testCaseId',
     (path, testCaseId: MaybeId) => (testCaseId ? `${path({ testCaseId })}?count=5` : null),
     { focusThrottleInterval: 10 * minute },

@@ -96,6 +96,8 @@ export const REQUEST_API = {
   UPDATE_ORDER: () => request('POST 1.0/order', {}),
   CONTACTLESS_PICK_UP: (pickupHash: string) => request('POST 1.0/order/contactless-pickup', {}, { pickupHash }),
   SEND_COMPLAINT: () => request('POST 1.0/rma', {}),
+  INVOICE_PDF: (invoiceCode: string) => request('GET 1.0/invoice/:invoiceCode/pdf', { invoiceCode }),
+  DELIVERY_NOTE_PDF: (noteCode: string) => request('GET 1.0/delivery/:noteCode/pdf', { noteCode }),
 
   UPDATE_FAVORITES: () => request('POST 1.0/user/favoriteProducts', {}),
   DELETE_FAVORITES: (productId: Id) => request('DELETE 1.0/user/favoriteProducts/:productId', { productId }),

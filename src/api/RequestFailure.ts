@@ -1,4 +1,4 @@
-import { withoutQueries } from '@/core/log'
+import { getLoggedUrl } from './getLoggedUrl'
 
 export type RequestRecord = {
   url: string
@@ -29,6 +29,9 @@ export type ShopResponse<Answer = unknown> = {
  */
 export type FailureKind = 'offline' | 'missing' | 'signedOut' | 'refused' | 'broken'
 
+/** No answer, or none that means anything: the shop may have done what it was asked for, and may answer next time. */
+export const isUnclear = (kind: FailureKind) => kind === 'offline' || kind === 'broken'
+
 /** The message of a call that never got an answer: error pages know it by this text. */
 const NETWORK_ERROR = 'Network Error'
 
@@ -36,6 +39,11 @@ const NETWORK_ERROR = 'Network Error'
 export const getRefusal = (data: unknown): { code?: unknown; message?: unknown } => {
   const { code, message } = Object(data)
   return { code, message }
+}
+
+export const describeAnswer = ({ status, data }: ShopResponse) => {
+  const { code } = getRefusal(data)
+  return typeof code === 'number' ? `status "${status}", code "${code}"` : `status "${status}"`
 }
 
 const getKind = (response?: ShopResponse): FailureKind => {
@@ -57,7 +65,7 @@ export const getFailureKind = (failure: unknown) => (failure instanceof RequestF
 
 /**
  * What a failed call raises. Failures travel on to the console and to crash reporting, so they keep nothing of the
- * customer's. A refused call has no message: its text for the customer comes from the answer.
+ * customer's there: the shop's own words, which can name him, are for the screen only.
  */
 export class RequestFailure extends Error {
   override name = 'RequestFailure'
@@ -66,9 +74,11 @@ export class RequestFailure extends Error {
   readonly response?: { status: number; data: ReturnType<typeof getRefusal> }
 
   constructor({ url, method }: RequestRecord, response?: ShopResponse) {
-    super(response ? '' : NETWORK_ERROR)
+    super(response ? describeAnswer(response) : NETWORK_ERROR)
     this.kind = getKind(response)
-    this.config = { url: withoutQueries(url), method }
+    this.config = { url: getLoggedUrl(url), method }
     this.response = response && { status: response.status, data: getRefusal(response.data) }
+    // Whoever prints a failure prints all that can be listed of it.
+    Object.defineProperty(this, 'response', { enumerable: false })
   }
 }

@@ -1,10 +1,14 @@
+import { inspect } from 'node:util'
 import { log } from '@/core/log'
 import { toast } from '@/platform/dialogs/toast'
 import { http } from '@/platform/network/http'
 import type { HttpAnswer, HttpRequest } from '@/platform/network/http.types'
 import { crashReporting } from '@/platform/services/crashReporting'
-import { connectSession, defaultFetcher, makeFormDataRequest, makeRequest, postFetcher, sendRequest } from './client'
+import { connectFakeSession } from '../../tests/connectFakeSession'
+import { defaultFetcher, makeFormDataRequest, makeRequest, postFetcher, sendRequest } from './client'
+import { getLoggedUrl } from './getLoggedUrl'
 import type { SessionCookies } from './headers'
+import { abandonCalls } from './leavingShop'
 import { REQUEST_API } from './REQUEST_API'
 import { RequestFailure } from './RequestFailure'
 
@@ -20,6 +24,7 @@ jest.mock('@/platform/dialogs/toast', () => ({ toast: { show: jest.fn() } }))
 const SHOP = 'https://shop.test/mobileapi2/'
 const OTHER = 'https://other.test/mobileapi2/'
 const CART = { url: 'cart', method: 'GET' } as const
+const ADD = { url: 'cart', method: 'POST' } as const
 
 const answerWith = ({ status = 200, text = '{}', setCookies = [] }: Partial<HttpAnswer> = {}): HttpAnswer => ({
   status,
@@ -34,6 +39,7 @@ let calls: Call[]
 
 let environmentUrl: string
 let cookies: SessionCookies
+let isDoubtful: boolean
 const signOutAutomatically = jest.fn()
 const settle = () => jest.advanceTimersByTimeAsync(0)
 
@@ -51,12 +57,16 @@ beforeEach(() => {
         calls.push({ ...request, answer: (answer) => resolve(answerWith(answer)) })
       }),
   )
-  connectSession({
+  isDoubtful = false
+  connectFakeSession({
     getEnvironmentUrl: () => environmentUrl,
     getCookies: () => cookies,
-    getOptionalVersion: () => null,
     storeCookies: (received) => {
       cookies = { ...cookies, ...received }
+    },
+    isDoubtful: () => isDoubtful,
+    trust: () => {
+      isDoubtful = false
     },
     signOutAutomatically,
   })
@@ -110,23 +120,57 @@ it('takes the session of a sign-in although a guest received one meanwhile', asy
   expect(cookies).toEqual({ JSESSIONID: 'SIGNED-IN' })
 })
 
-it('neither shows the session to another environment nor takes one from it', async () => {
+it('ends all calls to a shop that was left, also those that still stand in line, and talks to the new one at once', async () => {
   cookies = { JSESSIONID: 'OLD' }
-  void makeRequest(CART).catch(() => {})
-  void defaultFetcher(`${SHOP}1.0/home`).catch(() => {})
+  const former = Promise.allSettled([makeRequest(CART), defaultFetcher(`${SHOP}1.0/home`), makeRequest(ADD)])
   await settle()
-
   environmentUrl = OTHER
-  cookies = { JSESSIONID: 'NEW' }
-  calls[0]?.answer({ setCookies: ['JSESSIONID=OLDER'] })
+  cookies = {}
+  abandonCalls()
+  void makeRequest(CART)
   await settle()
-  expect(calls[1]?.headers).not.toHaveProperty('Cookie')
 
-  calls[1]?.answer({ status: 401, setCookies: ['JSESSIONID=OLDER'] })
+  expect(await former).toMatchObject(Array(3).fill({ reason: { kind: 'offline' } }))
+  expect(calls.map(({ url }) => url)).toEqual([`${SHOP}1.0/cart`, `${OTHER}1.0/cart`])
+  calls[0]?.answer({ status: 401, setCookies: ['JSESSIONID=OLDER'] })
   await settle()
-  expect({ cookies, signOuts: signOutAutomatically.mock.calls.length }).toEqual({
-    cookies: { JSESSIONID: 'NEW' },
-    signOuts: 0,
+  expect(cookies).toEqual({})
+  expect(signOutAutomatically).not.toHaveBeenCalled()
+})
+
+it.each(['', 'shop.test/', 'https://', 'https://shop.test'])(
+  'calls nobody where staff have typed "%s" as the address',
+  async (url) => {
+    environmentUrl = url
+    await expect(makeRequest(CART)).rejects.toThrow('Network Error')
+    expect(calls).toEqual([])
+  },
+)
+
+describe('when the shop has begun another session by itself', () => {
+  beforeEach(async () => {
+    isDoubtful = true
+  })
+
+  it('asks once for the customer before any write, which goes out when the shop knows him', async () => {
+    const writes = Promise.all([sendRequest(ADD), sendRequest(ADD)])
+    await settle()
+    expect(calls.map(({ url }) => url)).toEqual([`${SHOP}1.0/user/data`])
+    calls[0]?.answer()
+    await settle()
+    expect(calls).toHaveLength(3)
+    for (const call of calls) call.answer()
+    await writes
+  })
+
+  it('ends the session when the shop does not, and sends no write', async () => {
+    const write = expect(makeRequest(ADD)).rejects.toMatchObject({ kind: 'signedOut' })
+    await settle()
+    calls[0]?.answer({ status: 401 })
+    await write
+    expect(calls).toHaveLength(1)
+    expect(signOutAutomatically).toHaveBeenCalledTimes(1)
+    expect(toast.show).toHaveBeenCalledWith('Byli jste automaticky odhlášeni.', 'SHORT')
   })
 })
 
@@ -203,16 +247,28 @@ it('writes no secret into logs and failures', async () => {
   const failure = makeRequest(registration).catch((reason: unknown) => reason)
   await settle()
   const sent = calls[0]
-  sent?.answer({ status: 500, setCookies: ['JSESSIONID=secret-next'] })
+  sent?.answer({
+    status: 500,
+    text: '{"code":1002,"message":"a@b.cz už účet má"}',
+    setCookies: ['JSESSIONID=secret-next'],
+  })
 
   const hash = sent?.headers['X-Mobile-Security-Hash'] ?? 'missing'
-  const written = JSON.stringify([await failure, lines, jest.mocked(crashReporting.recordError).mock.calls.map(String)])
+  const written = inspect([await failure, lines, jest.mocked(crashReporting.recordError).mock.calls], { depth: 9 })
   expect(sent).toMatchObject({
     body: expect.stringContaining('secret-word'),
     headers: { Cookie: 'JSESSIONID=secret-session' },
   })
-  expect(written).toContain('status \\"500\\"')
+  expect(written).toContain('status "500", code "1002"')
   expect(written).not.toMatch(new RegExp(`secret|a@b.cz|${hash}`))
+})
+
+it.each([
+  { path: '1.0/delivery/Jana%20Nov%C3%A1?page=1', logged: '1.0/delivery/:searchText' },
+  { path: '1.0/delivery/DL1/pdf', logged: '1.0/delivery/DL1/pdf' },
+  { path: '1.0/insurance/777123456', logged: '1.0/insurance/:searchText' },
+])('logs "$path" as "$logged"', ({ path, logged }) => {
+  expect(getLoggedUrl(SHOP + path)).toBe(SHOP + logged)
 })
 
 it.each([

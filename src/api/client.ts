@@ -1,11 +1,12 @@
 import { DEFAULT_VERSION } from '@/core/environments'
 import { log } from '@/core/log'
-import { TimeUtils } from '@/core/TimeUtils'
 import { http } from '@/platform/network/http'
 import type { FormParts } from '@/platform/network/http.types'
 import { getSession } from './clientSession'
-import { decode, exchange, isAccepted } from './exchange'
+import { decode, exchange, isAccepted, TIME_LIMIT } from './exchange'
+import { getLoggedUrl } from './getLoggedUrl'
 import { getHeadersExtended, type SessionCookies } from './headers'
+import { isForThisShop, untilAbandoned } from './leavingShop'
 import type { RequestApiDef } from './REQUEST_API'
 import { RequestFailure, type ShopResponse } from './RequestFailure'
 import { isReadDropped } from './readCache'
@@ -15,8 +16,6 @@ export { connectSession } from './clientSession'
 export { createRequestLock, hurryRequest, runExclusiveRequest } from './requestLock'
 
 export const UNREADABLE_ANSWER = 'Při aktualizaci dat nastala chyba'
-/** On Android a call without a limit can stay unanswered for ever. */
-const TIME_LIMIT = 30 * TimeUtils.second
 
 export const composeUrl = (base: string, version: string, path: string) => `${base}${version}/${path}`
 
@@ -28,7 +27,7 @@ export const getData = <Answer>({ data, config }: ShopResponse<Answer>): Answer 
   if (data === '') {
     return undefined
   }
-  void log.error(`Response for "${config.url}" could not be parsed as JSON.`)
+  void log.error(`Response for "${getLoggedUrl(config.url)}" could not be parsed as JSON.`)
   throw new Error(UNREADABLE_ANSWER)
 }
 
@@ -52,15 +51,21 @@ export const sendRequest = <Answer, Body>(
   formerCookies?: SessionCookies,
 ) => exchange<Answer>(createMessage(definition, ignoredErrorCodes), formerCookies)
 
-/** The way out of screens and providers. */
-export const makeRequest = <Answer, Body = unknown>(
+/** One call after the other, each with the cookies of the one before. */
+export const sendInTurn = <Answer, Body>(
   definition: RequestApiDef<Answer, Body>,
   ignoredErrorCodes?: readonly number[],
   version?: string,
-) =>
-  runExclusiveRequest(async () =>
-    getData(await exchange<Answer>(createMessage(definition, ignoredErrorCodes, version))),
-  )
+) => {
+  // Made before it stands in line: it is meant for the shop of now.
+  const message = createMessage(definition, ignoredErrorCodes, version)
+  return runExclusiveRequest(() => exchange<Answer>(message))
+}
+
+/** For calls whose answer is needed. Writes of screens go through `trySending`. */
+export const makeRequest = async <Answer, Body = unknown>(
+  ...call: Parameters<typeof sendInTurn<Answer, Body>>
+): Promise<Answer | undefined> => getData(await sendInTurn<Answer, Body>(...call))
 
 /** A customer who left while a read stood in line must not be refused for it. */
 const read = async <Answer>(question: { url: string; method: 'GET' | 'POST'; data?: unknown }) =>
@@ -86,15 +91,20 @@ export const makeFormDataRequest = <Answer, Body>(
   ignoredErrorCodes: readonly number[] | undefined,
   version: string | undefined,
   form: FormParts,
-): Promise<Answer | undefined> =>
-  runExclusiveRequest(async () => {
-    const message = createMessage(definition, ignoredErrorCodes, version)
+): Promise<Answer | undefined> => {
+  const message = createMessage(definition, ignoredErrorCodes, version)
+  return runExclusiveRequest(async () => {
     // The transport names the content type itself, together with the boundary of the parts.
     const { 'Content-Type': _, ...headers } = { ...getHeadersExtended(), ...definition.headers }
     const config = { ...message, method: 'POST', headers }
     http.clearCookieJar()
-    const answer = await http.upload({ url: message.url, headers, form }).catch(() => {
+    if (!isForThisShop(message.url)) {
+      throw new RequestFailure(config)
+    }
+    const upload = http.upload({ url: message.url, headers, form, patience: message.timeout })
+    const answer = await untilAbandoned(upload).catch(() => {
       throw new RequestFailure(config)
     })
     return isAccepted(answer.status) ? getData<Answer>({ ...answer, data: decode(answer.text), config }) : undefined
   })
+}

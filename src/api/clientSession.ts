@@ -7,6 +7,9 @@ export type ClientSession = {
   getCookies: () => SessionCookies
   getOptionalVersion: () => string | null
   storeCookies: (cookies: SessionCookies) => void
+  /** The shop has begun another session by itself: whether it still knows the signed-in customer has to be asked. */
+  isDoubtful: () => boolean
+  trust: () => void
   /** Signs out without a call to the server. The client runs one at a time. */
   signOutAutomatically: () => Promise<unknown>
 }

@@ -19,3 +19,7 @@ export const getPath = (endpoint: Endpoint, id: string | number = '') =>
   endpoint.slice(endpoint.indexOf('/') + 1).replace(/:\w+/, encodeURIComponent(id))
 
 export const getVersion = (endpoint: Endpoint) => endpoint.slice(endpoint.indexOf(' ') + 1, endpoint.indexOf('/'))
+
+/** A pattern for all addresses of an endpoint from its version on, and for those below: unpaid invoices are invoices. */
+export const getAddressPattern = (endpoint: Endpoint) =>
+  `${endpoint.slice(endpoint.indexOf(' ') + 1).replace(/:\w+/g, '[^/?]+')}(?:[/?]|$)`

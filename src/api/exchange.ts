@@ -1,9 +1,13 @@
-import { log, withoutQueries } from '@/core/log'
+import { log } from '@/core/log'
 import { POPUP, Popup } from '@/core/Popup'
+import { noop } from '@/core/presence'
+import { TimeUtils } from '@/core/TimeUtils'
 import { http } from '@/platform/network/http'
 import type { HttpAnswer } from '@/platform/network/http.types'
 import { getSession } from './clientSession'
+import { getLoggedUrl } from './getLoggedUrl'
 import { getHeadersExtended, getHeadersForCookies, parseCookies, type SessionCookies } from './headers'
+import { isForThisShop, untilAbandoned } from './leavingShop'
 import { measureRequest } from './measureRequest'
 import { RequestFailure, type RequestRecord, type ShopResponse } from './RequestFailure'
 import { getResponseLogInfo, logRequest } from './requestLog'
@@ -23,18 +27,14 @@ export const isAccepted = (status: number) => status >= 200 && status <= 299
 /** Every status is an answer here; only a call without any answer fails. */
 const transmit = async (request: RequestRecord) => {
   const { url, method, headers, data, timeout } = request
-  const finishMeasuring = measureRequest(withoutQueries(url), method)
+  const finishMeasuring = measureRequest(getLoggedUrl(url), method)
   void logRequest(request)
 
   let answer: HttpAnswer
   try {
-    answer = await http.send({
-      url,
-      method,
-      headers,
-      timeout,
-      body: data === undefined ? undefined : JSON.stringify(data),
-    })
+    answer = await untilAbandoned(
+      http.send({ url, method, headers, timeout, body: data === undefined ? undefined : JSON.stringify(data) }),
+    )
   } catch {
     // The transport's own failure can quote the headers, so it ends here.
     void finishMeasuring()
@@ -61,6 +61,25 @@ const signOutAutomatically = async () => {
   isSigningOut = false
 }
 
+/** On Android a call without a limit can stay unanswered for ever. */
+export const TIME_LIMIT = 30 * TimeUtils.second
+
+let proof: Promise<void> | undefined
+
+/**
+ * A shop that has forgotten a session answers whatever is open to everybody as to a new guest. Only a read that needs the
+ * customer tells; its refusal ends the session as any other does.
+ */
+const proveCustomer = () => {
+  const url = `${getSession().getEnvironmentUrl()}1.0/user/data`
+  proof ??= exchange({ url, method: 'GET', timeout: TIME_LIMIT, metadata: {} })
+    .then(() => getSession().trust())
+    .finally(() => {
+      proof = undefined
+    })
+  return proof
+}
+
 type Message = Omit<RequestRecord, 'headers'> & { headers?: Record<string, string> }
 
 /**
@@ -71,33 +90,38 @@ export const exchange = async <Answer>(
   message: Message,
   formerCookies?: SessionCookies,
 ): Promise<ShopResponse<Answer>> => {
-  http.clearCookieJar()
-
   const session = getSession()
-  const environmentUrl = session.getEnvironmentUrl()
-  // A cached read can wait in line while the environment changes: its old server must not see the new session.
-  const isOwn = !formerCookies && message.url.startsWith(environmentUrl)
-  const isStillOwn = () => isOwn && session.getEnvironmentUrl() === environmentUrl
-  const headers = { ...message.headers, ...getHeadersExtended(isOwn ? session.getCookies() : (formerCookies ?? {})) }
-  const request = { ...message, headers }
   const { ignoredErrorCodes } = message.metadata
-  // Not all calls stand in line: what was sent before somebody signed in or out says nothing about the session of now.
-  const isSameSession = () => isStillOwn() && getHeadersForCookies(session.getCookies()).Cookie === headers.Cookie
   // Only signing in and out reckon with a refusal, and the session that they bring holds in any case.
-  const isNewSession = () => isStillOwn() && ignoredErrorCodes?.includes(UNAUTHORISED)
+  const isNewSession = ignoredErrorCodes?.includes(UNAUTHORISED)
+  if (message.method !== 'GET' && !isNewSession && session.isDoubtful()) {
+    await proveCustomer()
+  }
 
+  http.clearCookieJar()
+  const headers = { ...message.headers, ...getHeadersExtended(formerCookies) }
+  const request = { ...message, headers }
+  if (!isForThisShop(message.url)) {
+    throw new RequestFailure(request)
+  }
   const { response, cookies } = await transmit(request)
+
+  // Not all calls stand in line: what was sent before somebody signed in or out says nothing about the session of now.
+  const isSameSession = !formerCookies && getHeadersForCookies(session.getCookies()).Cookie === headers.Cookie
 
   if (isAccepted(response.status)) {
     void log.debug(() => getResponseLogInfo(response))
-    if (cookies && (isNewSession() || isSameSession())) {
+    if (cookies && !formerCookies && (isNewSession || isSameSession)) {
       session.storeCookies(cookies)
+    }
+    if (session.isDoubtful()) {
+      proveCustomer().catch(noop)
     }
     return response
   }
 
   if (!ignoredErrorCodes?.includes(response.status)) {
-    if (response.status === UNAUTHORISED && isSameSession()) {
+    if (response.status === UNAUTHORISED && isSameSession) {
       // Never awaited: the sign-out reads through the lock that this call may hold.
       void signOutAutomatically()
       Popup.show(POPUP.autoLogoutMessage)

@@ -1,4 +1,4 @@
-import { connectSession } from './clientSession'
+import { connectFakeSession } from '../../tests/connectFakeSession'
 import { getAuthHeader, getHeadersForSecurity, parseCookies } from './headers'
 
 jest.mock('@/platform/system/deviceInfo', () => ({
@@ -12,15 +12,6 @@ jest.mock('@/platform/system/deviceInfo', () => ({
   },
 }))
 jest.mock('@/platform/system/settings', () => ({ SETTINGS: { signingKey: 'local-signing-key', hosts: {} } }))
-
-const connect = (optionalVersion: string | null) =>
-  connectSession({
-    getEnvironmentUrl: () => '',
-    getCookies: () => ({}),
-    getOptionalVersion: () => optionalVersion,
-    storeCookies: () => {},
-    signOutAutomatically: async () => {},
-  })
 
 afterEach(() => jest.useRealTimers())
 
@@ -52,7 +43,7 @@ it.each([
   },
 ])('signs a call $when', ({ now, optionalVersion, signed }) => {
   jest.useFakeTimers({ now: new Date(now) })
-  connect(optionalVersion)
+  connectFakeSession({ getOptionalVersion: () => optionalVersion })
 
   expect(Object.values(getHeadersForSecurity())).toEqual(signed)
 })

@@ -32,6 +32,14 @@ export const isReadKnown = (key: string) => {
   return read?.data !== undefined || !!read?.isValidating
 }
 
+/** For those who keep a cached answer in step with their writes. */
+export const getKnownAnswer = (key: string) => connection?.cache.get(key)?.data
+
+/** All readers get it at once. Reads that set out before are dropped: they may hold the old answer. */
+export const setKnownAnswer = (key: string, answer: unknown) => {
+  void connection?.mutate(key, answer, { revalidate: false })
+}
+
 /** An endless list fetches only missing pages unless this mark asks for all of them. */
 export const markForRereading = (listKey: string) => {
   const list = connection?.cache.get(listKey)

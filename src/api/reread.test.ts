@@ -1,5 +1,5 @@
+import { connectFakeSession } from '../../tests/connectFakeSession'
 import { CACHED_API } from './CACHED_API'
-import { connectSession } from './clientSession'
 import { connectReadCache } from './readCache'
 import { reread } from './reread'
 
@@ -30,13 +30,7 @@ beforeEach(() => {
     readAgain(key)
     return []
   })
-  connectSession({
-    getEnvironmentUrl: () => SHOP,
-    getCookies: () => ({}),
-    getOptionalVersion: () => null,
-    storeCookies: () => {},
-    signOutAutomatically: async () => {},
-  })
+  connectFakeSession({ getEnvironmentUrl: () => SHOP })
 })
 
 it.each([

@@ -1,21 +1,21 @@
 import type { CachedApiDef } from './CACHED_API'
 import { getSession } from './clientSession'
+import { getAddressPattern } from './composePath'
 import { revalidateReads } from './readCache'
 import { clearCartCache, clearOrdersCache } from './responseCaches'
 
 type Source<Args extends unknown[]> = Pick<CachedApiDef<Args>, 'endpoint' | 'version' | 'url'>
 
-const dropQuery = (path?: string | null) => path?.replace(/\?.*/, '')
+const dropQuery = (address: string) => address.replace(/\?.*/, '')
 
-const createPathTest = <Args extends unknown[]>({ endpoint, url }: Source<Args>, args: Partial<Args>) => {
+const createAddressTest = <Args extends unknown[]>({ endpoint, version, url }: Source<Args>, args: Partial<Args>) => {
   if (args.length > 0) {
-    const path = dropQuery(url(...(args as Args)))
-    return (asked?: string) => asked === path
+    const path = url(...(args as Args))
+    const address = path && dropQuery(`${version}/${path}`)
+    return (asked: string) => dropQuery(asked) === address
   }
-  const pattern = endpoint.slice(endpoint.indexOf('/') + 1).replace(/:\w+/g, '[^/]+')
-  // What lies below belongs to it: unpaid invoices are invoices.
-  const matcher = new RegExp(`^${pattern}(/|$)`)
-  return (asked = '') => matcher.test(asked)
+  const pattern = new RegExp(`^${getAddressPattern(endpoint)}`)
+  return (asked: string) => pattern.test(asked)
 }
 
 /**
@@ -30,7 +30,7 @@ export const reread = async <Args extends unknown[]>(
   clearCartCache()
   clearOrdersCache()
 
-  const root = `${getSession().getEnvironmentUrl()}${definition.version}/`
-  const isMeant = createPathTest(definition, args)
-  await revalidateReads((url) => url.startsWith(root) && isMeant(dropQuery(url.slice(root.length))))
+  const environmentUrl = getSession().getEnvironmentUrl()
+  const isMeant = createAddressTest(definition, args)
+  await revalidateReads((url) => url.startsWith(environmentUrl) && isMeant(url.slice(environmentUrl.length)))
 }

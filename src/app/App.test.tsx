@@ -12,7 +12,6 @@ import { openFakeShop, pass, setLoggedIn } from '../../tests/fakeShop'
 import { App } from './App'
 
 jest.mock('@/platform/signIn/apple', () => ({ configureAppleSignIn: jest.fn() }))
-jest.mock('@/platform/signIn/facebook', () => ({ facebookSignIn: { configure: jest.fn() } }))
 jest.mock('@/platform/services/storeVersion', () => ({ storeVersion: { check: async () => null } }))
 jest.mock('@/platform/drawing/splash', () => ({ splash: { keep: async () => {}, hide: jest.fn(async () => {}) } }))
 
@@ -52,7 +51,7 @@ beforeEach(async () => {
   jest.spyOn(console, 'error').mockImplementation(() => {})
   Object.assign(jest.requireMock('@/platform/dialogs/toast'), { ToastHost: () => null })
   Object.assign(push, {
-    initialize: jest.fn(async () => {}),
+    askPermission: jest.fn(async () => true),
     addPermissionObserver: jest.fn(() => () => {}),
     setLogLevel: jest.fn(),
   })
@@ -116,17 +115,22 @@ describe('once it runs', () => {
     expect(shop.calls.map(({ name }) => name).sort()).toEqual(['GET 1.1/products/homepage', 'GET 1.2/cart'])
   })
 
-  it('introduces a customer to the push service who signs in, and listens for the permission until the sign-out', async () => {
+  it('introduces each customer who signs in to the push service, and has the system ask for notifications once', async () => {
     const stop = jest.fn()
     push.addPermissionObserver = jest.fn(() => stop)
     await start()
-    expect(push.initialize).not.toHaveBeenCalled()
-    await setLoggedIn(true)
-    await pass(1000)
-    expect(push.login).toHaveBeenCalledWith('jana')
-    expect(push.addPermissionObserver).toHaveBeenCalledTimes(1)
+    expect(push.askPermission).not.toHaveBeenCalled()
+    for (const count of [1, 2]) {
+      await setLoggedIn(true)
+      await pass(1000)
+      expect(push.login).toHaveBeenCalledTimes(count)
+      expect(push.addPermissionObserver).toHaveBeenCalledTimes(count)
 
-    await setLoggedIn(false)
-    expect(stop).toHaveBeenCalledTimes(1)
+      await act(async () => useStore.getState().auth.endSession())
+      await pass(1000)
+      expect(stop).toHaveBeenCalledTimes(count)
+    }
+    expect(push.login).toHaveBeenCalledWith('jana')
+    expect(push.askPermission).toHaveBeenCalledTimes(1)
   })
 })

@@ -5,19 +5,24 @@ import { AddressProvider } from '@/data/AddressProvider'
 import { useWebConfigInitData } from '@/data/blackFriday'
 import { FavoritesProvider } from '@/data/FavoritesProvider'
 import { LocalSettingsProvider } from '@/data/LocalSettingsProvider'
+import { readMissingAgain } from '@/data/rereading'
+import { StaffPanel } from '@/devtools/StaffPanel'
+import { useShouldShowStaffPanel } from '@/devtools/staff'
+import { getDocumentTitle } from '@/navigation/getDocumentTitle'
 import { navigationRef, openNestedRoute } from '@/navigation/openNestedRoute'
 import { preloadOpenedPage } from '@/navigation/preloadOpenedPage'
 import { RootNavigator } from '@/navigation/RootNavigator'
 import { findRoute } from '@/navigation/routeTable'
 import { useLinks } from '@/navigation/useLinks'
 import { useNavigationTheme } from '@/navigation/useNavigationTheme'
+import { nameDocument } from '@/platform/system/nameDocument'
 import { offerRoutes } from '@/platform/testPhone/offerRoutes'
 import { HomePageScrollUpProvider } from '@/screens/home/HomePageScrollUpProvider'
 import { HistoryProvider } from '@/shop/history/HistoryProvider'
 import { OfficeStatusProvider } from '@/shop/pickup/OfficeStatusProvider'
+import { resumeThanks, useSentOrder } from './sentOrder'
 import { useBFUpdateData } from './useBFUpdateData'
 import { useOneSignalSetup } from './useOneSignalSetup'
-import { useUnansweredOrder } from './useUnansweredOrder'
 
 const PRODUCT_PAGE_DELAY = 3000
 
@@ -33,7 +38,7 @@ const BackgroundWork = () => {
   useWebConfigInitData()
   useBFUpdateData()
   useOneSignalSetup()
-  useUnansweredOrder()
+  useSentOrder()
   useLoadedProductPage()
   return null
 }
@@ -52,6 +57,8 @@ const LaterBackgroundWork = () => {
   return isTime && <BackgroundWork />
 }
 
+const Staff = () => <StaffPanel isVisible={useShouldShowStaffPanel()} />
+
 const getRouteName = () => navigationRef.getCurrentRoute()?.name
 
 const NavigatorContent = () => {
@@ -59,12 +66,14 @@ const NavigatorContent = () => {
 
   const rememberRoute = () => {
     lastRouteName.current = getRouteName()
+    nameDocument(getDocumentTitle(navigationRef.getCurrentRoute()))
   }
   const start = () => {
     rememberRoute()
     // Nothing else tells of an action before its page is drawn. Without this event, pages would only ask later.
     navigationRef.addListener('__unsafe_action__', ({ data }) => preloadOpenedPage(data.action))
     offerRoutes((name, params) => navigationRef.dispatch(CommonActions.navigate(name, params)))
+    void resumeThanks()
   }
   const reportScreen = () => {
     const routeName = getRouteName()
@@ -72,6 +81,7 @@ const NavigatorContent = () => {
       void logScreenView(routeName)
     }
     rememberRoute()
+    readMissingAgain()
   }
 
   return (
@@ -85,6 +95,7 @@ const NavigatorContent = () => {
       onUnhandledAction={openNestedRoute}
     >
       <RootNavigator />
+      <Staff />
     </NavigationContainer>
   )
 }

@@ -1,10 +1,11 @@
 import '../../tests/phone'
 import { act, fireEvent, render, screen } from '@testing-library/react-native'
 import { Text } from 'react-native'
+import { useGlobalError } from '@/components/page/globalError'
 import { crashReporting } from '@/platform/services/crashReporting'
 import { restart } from '@/platform/system/restart'
 import { ColorThemeProvider } from '@/theme/ColorThemeProvider'
-import { GlobalErrorBoundary, useGlobalError } from './GlobalErrorBoundary'
+import { GlobalErrorBoundary } from './GlobalErrorBoundary'
 
 jest.mock('@/platform/system/restart', () => ({ restart: jest.fn() }))
 

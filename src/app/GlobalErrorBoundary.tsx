@@ -2,21 +2,14 @@ import { Component, type ErrorInfo, type ReactNode } from 'react'
 import { View } from 'react-native'
 import { Button } from '@/components/buttons/Button'
 import { ErrorComponent } from '@/components/page/ErrorComponent'
+import { GlobalErrorProvider } from '@/components/page/globalError'
 import { Template } from '@/components/page/Template'
-import { createCtx } from '@/core/createCtx'
 import { log } from '@/core/log'
 import { useIsBlackFridayActive } from '@/data/blackFriday'
 import { restart } from '@/platform/system/restart'
 import { HeaderLogoNoPressable } from '@/shop/header/HeaderLogo'
 import { getHeaderStyle } from '@/shop/header/headerStyles'
 import { useTheme } from '@/theme/useColors'
-
-/** Shows the error page in place of the application. */
-type SetError = () => void
-
-const [useGlobalError, Provider] = createCtx<SetError>()
-
-export { useGlobalError }
 
 const ErrorPage = () => {
   const theme = useTheme()
@@ -48,6 +41,10 @@ export class GlobalErrorBoundary extends Component<{ children: ReactNode }, { ha
   }
 
   override render() {
-    return this.state.hasError ? <ErrorPage /> : <Provider value={this.setError}>{this.props.children}</Provider>
+    return this.state.hasError ? (
+      <ErrorPage />
+    ) : (
+      <GlobalErrorProvider value={this.setError}>{this.props.children}</GlobalErrorProvider>
+    )
   }
 }

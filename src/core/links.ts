@@ -1,15 +1,21 @@
 import { links } from '@/platform/links/links'
 import { SYSTEM } from './system'
 
+/** Opens nothing when the address cannot be read: many come from texts that somebody has written by hand. */
 export const openURL = async (url: string) => {
-  if (await links.canOpenURL(url)) {
-    await links.openURL(url)
+  try {
+    if (await links.canOpenURL(url)) {
+      await links.openURL(url)
+    }
+  } catch {
+    // The system says no more than that it did not work.
   }
 }
 
 export const openNavigation = (latitude: number, longitude: number, label = 'Mapa') => {
+  // iOS opens no address that holds a blank or an accent.
   const url = SYSTEM.isIos
-    ? `maps:0,0?q=${label}@${latitude},${longitude}`
+    ? `maps:0,0?q=${encodeURIComponent(label)}@${latitude},${longitude}`
     : `geo:0,0?q=${latitude},${longitude}(${label})`
   links.openURL(url).catch(() => {})
 }

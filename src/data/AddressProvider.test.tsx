@@ -141,6 +141,35 @@ it('waits for a billing address that comes after the others', async () => {
   expect(getActive()).toBe('billing')
 })
 
+it('settles on no address while the customer could not be read, and offers to read him again', async () => {
+  let user: object = { status: 429 }
+  openFakeShop({
+    'GET 1.0/user/data': () => user,
+    'GET 1.0/user/deliveryAddresses': { body: { items: [{ ...ADDRESS, id: 'home' }] } },
+  })
+  const { result } = await renderHook(useAddresses, { wrapper: Providers })
+  await pass(1000)
+  expect(result.current).toMatchObject({ activeOrderAddress: null, isMutatingUserAddress: true })
+
+  user = { body: { ...USER, deliveryAddress: BILLING } }
+  await act(async () => result.current.readCustomerAgain?.())
+  await pass()
+  expect(result.current).toMatchObject({ activeOrderAddress: { id: 'billing' }, isMutatingUserAddress: false })
+  expect(result.current.readCustomerAgain).toBeUndefined()
+})
+
+it('takes an address for added that is there although no answer came', async () => {
+  const { run, getActive } = await openProvider()
+  openFakeShop({
+    'POST 1.0/user/deliveryAddresses': 'OFFLINE',
+    'GET 1.0/user/deliveryAddresses': {
+      body: { items: ['home', 'work', 'new'].map((id) => ({ ...ADDRESS, id })) },
+    },
+  })
+  expect(await run(({ addDelAddress }) => addDelAddress(ADDRESS))).toMatchObject({ status: 'success' })
+  expect(getActive()).toBe('new')
+})
+
 it('makes an added address active, with the telephone of the billing address', async () => {
   const { run, getState } = await openProvider()
   await run(({ addDelAddress }) => addDelAddress(ADDRESS))

@@ -1,14 +1,14 @@
 import { type ReactNode, useEffect, useState } from 'react'
 import { CACHED_API, inBackground } from '@/api/CACHED_API'
-import { makeRequest } from '@/api/client'
 import { getRecords } from '@/api/getRecords'
-import { getRequestErrorMessage } from '@/api/getRequestErrorMessage'
-import { REQUEST_API, type RequestApiDef } from '@/api/REQUEST_API'
+import { noteRecords } from '@/api/noteRecords'
+import { REQUEST_API } from '@/api/REQUEST_API'
 import type { DeliveryAddressRecord, NewDeliveryAddress } from '@/api/records/address'
+import { trySending } from '@/api/trySending'
 import { createCtx } from '@/core/createCtx'
-import { log } from '@/core/log'
 import { POPUP, Popup } from '@/core/Popup'
 import { createUid } from '@/core/presence'
+import { PromiseStatus } from '@/core/results'
 import { useIsLoggedIn, useResetShouldResetOrderAddress, useShouldResetOrderAddress } from '@/state/session/authHooks'
 import {
   type BillingAddress,
@@ -40,6 +40,8 @@ type AddressState = {
   activeOrderAddress: OrderAddress | null
   /** The addresses are not settled yet, so no order can be sent. */
   isMutatingUserAddress: boolean
+  /** Given once the customer's record could not be read: until it is, the addresses stay unsettled. */
+  readCustomerAgain?: () => void
 }
 
 type AddressActions = {
@@ -69,16 +71,15 @@ export const useAddressData = () => useApiInScreen(CACHED_API.USER_ADDRESS, useI
 /** The same for parts that are always there. */
 export const useAddressDataInContext = () => useApi(inBackground(CACHED_API.USER_ADDRESS), useIsLoggedIn())
 
-const write = async <Answer, Body>(
-  definition: RequestApiDef<Answer, Body>,
-  errorText: string,
-): Promise<AddressResult> => {
-  try {
-    return { status: Status.SUCCESS, answer: await makeRequest(definition) }
-  } catch (failure) {
-    return { status: Status.ERROR, error: getRequestErrorMessage(failure, errorText) }
-  }
+const write = async <Answer, Body>(...call: Parameters<typeof trySending<Answer, Body>>): Promise<AddressResult> => {
+  const result = await trySending(...call)
+  return result.status === PromiseStatus.FAIL
+    ? { status: Status.ERROR, error: result.error }
+    : { status: Status.SUCCESS, answer: result.answer }
 }
+
+const isSamePlace = (one: NewDeliveryAddress | DeliveryAddressRecord, other: NewDeliveryAddress) =>
+  one.addressee === other.addressee && one.street === other.street && one.city === other.city
 
 /** Owns the addresses of the order flow and the choice among them. */
 export const AddressProvider = ({ children }: { children: ReactNode }) => {
@@ -95,7 +96,9 @@ export const AddressProvider = ({ children }: { children: ReactNode }) => {
 
   const isReading = user.isValidating || deliveryAddresses.isValidating
   const isActiveMissing = !orderAddresses.some(({ id }) => id === activeId)
-  const firstId = orderAddresses[0]?.id ?? null
+  // The billing address comes with the customer's record and goes before the others.
+  const isCustomerMissing = isLoggedIn && !user.data
+  const firstId = isCustomerMissing ? null : (orderAddresses[0]?.id ?? null)
   // A removed or never chosen address would block the order for good.
   if (isActiveMissing && firstId && (!isReading || temporaryAddresses.length > 0)) {
     setActiveId(firstId)
@@ -119,10 +122,16 @@ export const AddressProvider = ({ children }: { children: ReactNode }) => {
     void deliveryAddresses.mutate((list) => list && { ...list, items: change(getRecords(list.items)) })
 
   const addOnServer = async (address: NewDeliveryAddress) => {
-    const result = await write({ ...REQUEST_API.ADD_DELIVERY_ADDRESS(), data: [address] }, ERROR.add)
+    const result = await write({ ...REQUEST_API.ADD_DELIVERY_ADDRESS(), data: [address] }, ERROR.add, {
+      isCreated: noteRecords(
+        deliveryAddresses,
+        ({ items }) => getRecords(items).flatMap((known) => (isSamePlace(known, address) ? known.id : [])),
+        (id) => [id],
+      ),
+    })
     if (result.status === Status.SUCCESS) {
       const id = getCurrentAddressId(result.answer)
-      changeList((known) => (id ? [...known, { ...address, id }] : known))
+      changeList((known) => (id ? [...known.filter((other) => other.id !== id), { ...address, id }] : known))
       setActiveId((activeId) => id ?? activeId)
     }
     return result
@@ -148,13 +157,13 @@ export const AddressProvider = ({ children }: { children: ReactNode }) => {
   }
 
   const removeDelAddress = async (ids: string[]) => {
-    try {
-      await makeRequest({ ...REQUEST_API.REMOVE_DELIVERY_ADDRESS(), data: ids })
-      changeList((known) => known.filter(({ id }) => !ids.includes(id)))
-    } catch (failure) {
-      void log.error(`Request to remove addresses with ids "${ids.join(',')}" failed`, failure)
-      Popup.show(POPUP.removeAddressError)
+    const definition = { ...REQUEST_API.REMOVE_DELIVERY_ADDRESS(), data: ids }
+    const result = await trySending(definition, POPUP.removeAddressError, { hasFixedText: true })
+    if (result.status === PromiseStatus.FAIL) {
+      Popup.show(result.error)
       void deliveryAddresses.mutate()
+    } else {
+      changeList((known) => known.filter(({ id }) => !ids.includes(id)))
     }
   }
 
@@ -164,7 +173,8 @@ export const AddressProvider = ({ children }: { children: ReactNode }) => {
     deliveryAddress,
     activeOrderAddress: generateActiveOrderAddress(orderAddresses, activeId),
     isMutatingUserAddress:
-      user.isValidating || (isLoggedIn && (!user.data || (orderAddresses.length > 0 && isActiveMissing))),
+      user.isValidating || isCustomerMissing || (isLoggedIn && orderAddresses.length > 0 && isActiveMissing),
+    readCustomerAgain: isCustomerMissing && user.error && !user.isValidating ? () => void user.mutate() : undefined,
   }
   const actions = {
     addDelAddress: async (address: NewDeliveryAddress) => (isLoggedIn ? addOnServer(address) : addTemporary(address)),

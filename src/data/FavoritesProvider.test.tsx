@@ -12,8 +12,9 @@ const Providers = ({ children }: PropsWithChildren) => (
   </GlobalSwrConfig>
 )
 
-const openProvider = async (writeStatus = 200) => {
+const openProvider = async (writeStatus = 200, failedReads = 0) => {
   let ids = ['kettle']
+  let reads = 0
   const write = (change: () => void) => () => {
     if (writeStatus === 200) {
       change()
@@ -21,7 +22,10 @@ const openProvider = async (writeStatus = 200) => {
     return { status: writeStatus, delay: 500 }
   }
   const shop = openFakeShop({
-    'GET 1.0/user/favoriteProducts': () => ({ body: { products: ids.map((id) => ({ product: { id } })) } }),
+    'GET 1.0/user/favoriteProducts': () => {
+      reads += 1
+      return reads > failedReads ? { body: { products: ids.map((id) => ({ product: { id } })) } } : { status: 404 }
+    },
     'POST 1.0/user/favoriteProducts': write(() => {
       ids = [...ids, 'lamp']
     }),
@@ -60,6 +64,14 @@ it('sends one write for quick presses, and the opposite one for a later press', 
   await press('kettle', 2)
   expect(getWrites().slice(1)).toEqual([{ name: 'DELETE 1.0/user/favoriteProducts/kettle' }])
   expect(isFavorite('kettle')).toBe(false)
+})
+
+it('asks first what the favourites are when they could not be read', async () => {
+  const provider = await openProvider(200, 2)
+  await provider.press('kettle')
+  expect(toast.show).toHaveBeenCalledWith('Chyba připojení', 'SHORT')
+  await provider.press('kettle')
+  expect(provider.getWrites()).toEqual([{ name: 'DELETE 1.0/user/favoriteProducts/kettle' }])
 })
 
 it.each([

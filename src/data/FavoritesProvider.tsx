@@ -1,10 +1,11 @@
 import { type ReactNode, useRef } from 'react'
-import { makeRequest } from '@/api/client'
 import { getRecords } from '@/api/getRecords'
-import { getRequestErrorMessage } from '@/api/getRequestErrorMessage'
 import { REQUEST_API } from '@/api/REQUEST_API'
+import type { FavoritesSummary } from '@/api/records/favorite'
+import { trySending } from '@/api/trySending'
 import { createCtx } from '@/core/createCtx'
-import { Popup } from '@/core/Popup'
+import { POPUP, Popup } from '@/core/Popup'
+import { PromiseStatus } from '@/core/results'
 import { useFavoritesDataInContext } from './favorites'
 
 type FavoritesActions = {
@@ -23,27 +24,33 @@ const FAVORITE = {
   removingProblem: 'Chyba při odebírání produktu z oblíbených',
 }
 
-const add = async (productId: string) => {
-  try {
-    await makeRequest({ ...REQUEST_API.UPDATE_FAVORITES(), data: [{ productId, quantity: 1 }] })
-  } catch (failure) {
-    Popup.show(getRequestErrorMessage(failure, FAVORITE.addingProblem))
-  }
-}
+const add = (productId: string) =>
+  trySending({ ...REQUEST_API.UPDATE_FAVORITES(), data: [{ productId, quantity: 1 }] }, FAVORITE.addingProblem)
 
-const remove = async (productId: string) => {
-  try {
-    await makeRequest(REQUEST_API.DELETE_FAVORITES(productId))
-  } catch (failure) {
-    Popup.show(getRequestErrorMessage(failure, FAVORITE.removingProblem))
-  }
-}
+const remove = (productId: string) => trySending(REQUEST_API.DELETE_FAVORITES(productId), FAVORITE.removingProblem)
+
+const getIds = (favorites?: FavoritesSummary) =>
+  new Set(getRecords(favorites?.products).map(({ product }) => product?.id))
 
 /** Tells every heart whether its product is a favourite, and changes it. */
 export const FavoritesProvider = ({ children }: { children: ReactNode }) => {
   const { data, mutate } = useFavoritesDataInContext()
   const togglingIds = useRef(new Set<string>())
-  const favoriteIds = new Set(getRecords(data?.products).map(({ product }) => product?.id))
+  const favoriteIds = getIds(data)
+
+  const toggle = async (productId: string) => {
+    // Where the summary is missing, every heart is empty: a press must not add what the customer wants to remove.
+    const favorites = data ?? (await mutate())
+    if (!favorites) {
+      Popup.show(POPUP.networkError)
+      return
+    }
+    const result = await (getIds(favorites).has(productId) ? remove(productId) : add(productId))
+    if (result.status === PromiseStatus.FAIL) {
+      Popup.show(result.error)
+    }
+    await mutate()
+  }
 
   const toggleFavorite = async (productId: string) => {
     // Until the summary is read again, a second press would decide from the old one and send the same write.
@@ -51,8 +58,7 @@ export const FavoritesProvider = ({ children }: { children: ReactNode }) => {
       return
     }
     togglingIds.current.add(productId)
-    await (favoriteIds.has(productId) ? remove(productId) : add(productId))
-    await mutate()
+    await toggle(productId)
     togglingIds.current.delete(productId)
   }
 

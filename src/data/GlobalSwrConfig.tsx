@@ -1,17 +1,17 @@
 import { type ReactNode, useEffect } from 'react'
 import { SWRConfig, type SWRConfiguration, useSWRConfig } from 'swr'
-import { RequestFailure } from '@/api/RequestFailure'
+import { getFailureKind, isUnclear } from '@/api/RequestFailure'
 import { connectReadCache, isDroppingReads } from '@/api/readCache'
 import { noop } from '@/core/presence'
 import { TimeUtils } from '@/core/TimeUtils'
 import { onReconnect } from '@/platform/network/network'
+import { readMissingAgain } from './rereading'
+import { onScreenReturn } from './screenPresence'
 
-const HOPELESS_STATUSES = [401, 404, 429]
 const RETRY_DELAY = 15 * TimeUtils.second
 
 const retryOnce: SWRConfiguration<unknown, unknown>['onErrorRetry'] = (failure, _key, _config, revalidate, attempt) => {
-  const status = failure instanceof RequestFailure ? failure.response?.status : undefined
-  if (attempt.retryCount < 2 && !HOPELESS_STATUSES.includes(status ?? 0)) {
+  if (attempt.retryCount < 2 && isUnclear(getFailureKind(failure))) {
     setTimeout(() => void revalidate(attempt), RETRY_DELAY)
   }
 }
@@ -32,6 +32,7 @@ const SETTINGS = {
 const ReadCacheConnection = () => {
   const { cache, mutate } = useSWRConfig()
   useEffect(() => connectReadCache(cache, mutate), [cache, mutate])
+  useEffect(() => onScreenReturn(undefined, readMissingAgain), [])
   return null
 }
 

@@ -1,9 +1,10 @@
-import { CACHED_API } from '@/api/CACHED_API'
-import { createRequestLock, defaultFetcher, runExclusiveRequest } from '@/api/client'
+import { CACHED_API, inBackground } from '@/api/CACHED_API'
+import { backgroundFetcher, createRequestLock, defaultFetcher, runExclusiveRequest } from '@/api/client'
 import { getRecords } from '@/api/getRecords'
 import type { CartItem, CartRecord } from '@/api/records/cart'
 import { cartCachedInfo, cartCacheGeneration, setCartCache } from '@/api/responseCaches'
 import { TimeUtils } from '@/core/TimeUtils'
+import { useStore } from '@/state/store/useStore'
 
 const ANSWER_LIFETIME = 30 * TimeUtils.second
 
@@ -26,19 +27,28 @@ const keepRealLines = (cart: CartRecord): CartRecord => ({
 })
 
 /** Reads that come together wait for one another, so the later ones find the answer of the first. */
-const fetchCart = (url: string) =>
+const createFetcher = (fetchNow: typeof defaultFetcher) => (url: string) =>
   runExclusiveRequest(async () => {
     if (cartCachedInfo && shouldBeDeduped(cartCachedInfo, ANSWER_LIFETIME)) {
       return cartCachedInfo.data
     }
     const generation = cartCacheGeneration
-    const answer = await defaultFetcher<CartRecord>(url)
+    const answer = await fetchNow<CartRecord>(url)
     if (!answer) {
       return undefined
+    }
+    if (answer.items?.length === 0) {
+      useStore.getState().sentOrder.noteEmptyBasket()
     }
     const data = keepRealLines(answer)
     setCartCache({ data, lastCachedTimestamp: Date.now() }, generation)
     return data
   }, cartLock)
 
-export const CART_API = { ...CACHED_API.CART, fetcherConfig: { fetcher: fetchCart } }
+export const CART_API = { ...CACHED_API.CART, fetcherConfig: { fetcher: createFetcher(defaultFetcher) } }
+
+/** For the badge of the header, which no customer waits for. */
+export const CART_IN_BACKGROUND = {
+  ...inBackground(CACHED_API.CART),
+  fetcherConfig: { fetcher: createFetcher(backgroundFetcher) },
+}

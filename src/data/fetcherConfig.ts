@@ -1,6 +1,6 @@
 import type { CachedApiDef, CachedApiOptions, CacheKey } from '@/api/CACHED_API'
 import { backgroundFetcher, composeUrl, defaultFetcher, postFetcher, UNREADABLE_ANSWER } from '@/api/client'
-import { RequestFailure } from '@/api/RequestFailure'
+import { getFailureKind } from '@/api/RequestFailure'
 import { isReadDropped, runDroppableRead } from '@/api/readCache'
 import { DEFAULT_VERSION } from '@/core/environments'
 import { isArray } from '@/core/lists'
@@ -54,7 +54,18 @@ export const SEARCH_FETCHER_CONFIG = {
   provideKey: provideSearchKey,
 }
 
-const isRefusal = (failure: unknown) => failure instanceof RequestFailure && failure.response?.status === 401
+/** For the pages of a list: there the text comes after the paging. */
+export const PAGED_SEARCH_FETCHER_CONFIG = {
+  fetcher: SEARCH_FETCHER_CONFIG.fetcher,
+  provideKey: <Args extends [paging: unknown, query: string, ...others: unknown[]], Answer>(
+    definition: CachedApiDef<Args, Answer>,
+    environmentUrl: string,
+    args: Args,
+  ): CacheKey | null => {
+    const url = provideDefaultKey(definition, environmentUrl, args)
+    return url && [url, args[1]]
+  },
+}
 
 /**
  * A refusal ends the customer's session. What belonged to the customer is dropped with it; what is open to everybody is
@@ -67,7 +78,7 @@ const readPastSession = async <Answer>(url: string, read: () => Promise<Answer>)
     if (isReadDropped(url)) {
       return undefined
     }
-    if (isRefusal(failure)) {
+    if (getFailureKind(failure) === 'signedOut') {
       return read()
     }
     throw failure

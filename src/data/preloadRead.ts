@@ -1,9 +1,12 @@
-import { preload, unstable_serialize } from 'swr'
+import { mutate, preload, unstable_serialize } from 'swr'
 import type { CachedApiDef, CacheKey } from '@/api/CACHED_API'
 import { isReadKnown } from '@/api/readCache'
 import { noop } from '@/core/presence'
+import { TimeUtils } from '@/core/TimeUtils'
 import { useStore } from '@/state/store/useStore'
 import { fetchForCache, provideKey } from './fetcherConfig'
+
+const LIFETIME = 10 * TimeUtils.second
 
 /** Starts a read before its page is drawn. The page's hook takes the answer over, or its failure. */
 export const preloadRead = <Args extends unknown[], Answer>(
@@ -14,5 +17,8 @@ export const preloadRead = <Args extends unknown[], Answer>(
   // Nobody would take over a second answer, until it was old.
   if (key && !isReadKnown(unstable_serialize(key))) {
     preload(key, (asked: CacheKey) => fetchForCache(definition, asked)).catch(noop)
+    // A page that never opened would leave its answer to a later one. Preloaded answers wait in the library's own cache,
+    // which no component reads, so nothing is read again here.
+    setTimeout(() => void mutate(key), LIFETIME)
   }
 }

@@ -5,8 +5,10 @@ import { TimeUtils } from '@/core/TimeUtils'
 import { isScreenShown, onScreenReturn } from './screenPresence'
 
 type Reread = () => Promise<unknown>
+type MissingRead = { data?: unknown; error?: unknown; mutate: Reread }
 
 const DEFAULT_FOCUS_THROTTLE = 5 * TimeUtils.second
+const MISSING_THROTTLE = 5 * TimeUtils.second
 
 const lastRereadings = new Map<string, number>()
 const rereadingKeys = new Set<string>()
@@ -23,9 +25,28 @@ const rereadOnce = async (key: string, throttle: number, reread: Reread) => {
   await reread().finally(() => rereadingKeys.delete(key))
 }
 
+/** Reads again on return, once the read is old enough. */
+const useReadingOnReturn = (key: string, age: number | undefined, reread: Reread) => {
+  const navigation = useContext(NavigationContext)
+
+  useEffect(() => {
+    if (!key || age === undefined) {
+      return
+    }
+    const start = Date.now()
+    return onScreenReturn(navigation, () => {
+      if (Date.now() - start >= age) {
+        void rereadOnce(key, age, reread)
+      }
+    })
+  }, [key, age, reread, navigation])
+}
+
 /** Repeats a read in its period while it is shown. The cache's own repetition would end with the first failure. */
 export const useRereadingInPeriod = (key: string, { refreshInterval }: CachedApiOptions, reread: Reread) => {
   const navigation = useContext(NavigationContext)
+  // A period that has passed while the page was covered is made up at once.
+  useReadingOnReturn(key, refreshInterval, reread)
 
   useEffect(() => {
     if (!key || !refreshInterval) {
@@ -41,19 +62,37 @@ export const useRereadingInPeriod = (key: string, { refreshInterval }: CachedApi
 }
 
 /** Repeats a read when its screen is looked at again. */
-export const useRereadingOnReturn = (key: string, options: CachedApiOptions, reread: Reread) => {
+export const useRereadingOnReturn = (
+  key: string,
+  { focusThrottleInterval = DEFAULT_FOCUS_THROTTLE, revalidateOnFocus = true }: CachedApiOptions,
+  reread: Reread,
+) => useReadingOnReturn(key, revalidateOnFocus ? focusThrottleInterval : undefined, reread)
+
+/** What asks again for the reads that have failed and hold nothing. */
+const missingReads = new Set<() => void>()
+
+/** For each time that the customer looks at another page: what it lacks is asked for, however long its throttle. */
+export const readMissingAgain = () => {
+  for (const readAgain of missingReads) readAgain()
+}
+
+export const useReadingMissing = (key: string, { data, error, mutate }: MissingRead) => {
   const navigation = useContext(NavigationContext)
-  const { focusThrottleInterval = DEFAULT_FOCUS_THROTTLE, revalidateOnFocus = true } = options
+  const failure = data === undefined && error
 
   useEffect(() => {
-    if (!key || !revalidateOnFocus) {
+    if (!key || !failure) {
       return
     }
-    const start = Date.now()
-    return onScreenReturn(navigation, () => {
-      if (Date.now() - start >= focusThrottleInterval) {
-        void rereadOnce(key, focusThrottleInterval, reread)
+    lastRereadings.set(key, Date.now())
+    const readAgain = () => {
+      if (isScreenShown(navigation)) {
+        void rereadOnce(key, MISSING_THROTTLE, mutate)
       }
-    })
-  }, [key, revalidateOnFocus, focusThrottleInterval, reread, navigation])
+    }
+    missingReads.add(readAgain)
+    return () => {
+      missingReads.delete(readAgain)
+    }
+  }, [key, failure, mutate, navigation])
 }

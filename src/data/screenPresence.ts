@@ -21,29 +21,32 @@ const onFront = (listener: () => void) => {
   return () => subscription.remove()
 }
 
-const onFocusAgain = (navigation: ScreenNavigation, listener: () => void) => {
+type AddScreenListener = (event: 'focus' | 'blur', listener: () => void) => () => void
+
+/** Calls the listener each time that the screen is come back to. */
+export const onFocusAgain = (addListener: AddScreenListener, listener: () => void) => {
   let wasLeft = false
-  const stopBlur = navigation?.addListener('blur', () => {
+  const stopBlur = addListener('blur', () => {
     wasLeft = true
   })
-  const stopFocus = navigation?.addListener('focus', () => {
+  const stopFocus = addListener('focus', () => {
     if (wasLeft) {
       wasLeft = false
       listener()
     }
   })
   return () => {
-    stopBlur?.()
-    stopFocus?.()
+    stopBlur()
+    stopFocus()
   }
 }
 
 /** Calls the listener when the screen, or the whole application, is looked at again. The result ends it. */
 export const onScreenReturn = (navigation: ScreenNavigation, listener: () => void) => {
   const stopFront = onFront(() => isScreenShown(navigation) && listener())
-  const stopFocusAgain = onFocusAgain(navigation, listener)
+  const stopFocusAgain = navigation && onFocusAgain(navigation.addListener, listener)
   return () => {
     stopFront()
-    stopFocusAgain()
+    stopFocusAgain?.()
   }
 }

@@ -7,6 +7,7 @@ import { createAppStack } from '@/navigation/createAppStack'
 import { useStore } from '@/state/store/useStore'
 import { openFakeShop, pass, reconnect, setLoggedIn } from '../../tests/fakeShop'
 import { GlobalSwrConfig } from './GlobalSwrConfig'
+import { readMissingAgain } from './rereading'
 import { useApi, useApiInScreen } from './useApi'
 
 const SECOND = 1000
@@ -137,13 +138,33 @@ describe('coming back to a screen', () => {
     expect(count()).toEqual([4, 2, 1, 1])
   })
 
-  it('lets reads that repeat themselves rest meanwhile', async () => {
+  it('lets reads that repeat themselves rest meanwhile, and makes up for it at once', async () => {
     const count = await openPage()
-    await visit(MINUTE)
+    await visit(10 * SECOND)
     expect(count().at(-1)).toBe(1)
-    await pass(15 * SECOND)
+    await act(async () => navigationRef.navigate('RootOffice'))
+    await pass(MINUTE)
+    expect(count().at(-1)).toBe(1)
+    await act(async () => navigationRef.goBack())
     expect(count().at(-1)).toBe(2)
   })
+})
+
+it('asks again for what is missing whenever the customer looks, but at most every 5 s', async () => {
+  let answer: object = { status: 404 }
+  const shop = openFakeShop({ 'GET 1.0/user/list': () => answer })
+  const { result } = await renderHook(() => useApi(CACHED_API.USER_PRODUCT_LISTS, true), inCache)
+  const look = async (after: number) => {
+    await pass(after)
+    readMissingAgain()
+    await pass()
+    return shop.calls.length
+  }
+  expect([await look(SECOND), await look(5 * SECOND), await look(4 * SECOND)]).toEqual([1, 2, 2])
+
+  answer = { body: { items: [] } }
+  expect([await look(SECOND), await look(MINUTE)]).toEqual([3, 3])
+  expect(result.current.data).toEqual({ items: [] })
 })
 
 it.each<{ states: AppStateStatus[]; calls: number }>([

@@ -4,7 +4,7 @@ import { type CachedApiDef, type CacheKey, inBackground } from '@/api/CACHED_API
 import { hurryRequest } from '@/api/client'
 import { useEnvironmentUrl } from '@/state/session/environmentHooks'
 import { fetchForCache, getCacheOptions, provideKey } from './fetcherConfig'
-import { useRereadingInPeriod, useRereadingOnReturn } from './rereading'
+import { useReadingMissing, useRereadingInPeriod, useRereadingOnReturn } from './rereading'
 
 /** What a cached read gives. A failed read keeps its last data. */
 export type ReadHandle<Answer> = SWRResponse<Answer, unknown>
@@ -40,6 +40,7 @@ const useRead = <Args extends unknown[], Answer>(definition: CachedApiDef<Args, 
   const read: ReadHandle<Answer> = { ...useSWR(key, fetcher, getCacheOptions(options)) }
   const cacheKey = unstable_serialize(key)
   useRereadingInPeriod(cacheKey, options, read.mutate)
+  useReadingMissing(cacheKey, read)
   useHurry(cacheKey, !definition.isInBackground)
   return { read, cacheKey, options }
 }

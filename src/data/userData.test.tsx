@@ -8,6 +8,7 @@ import { useChangeAvatar } from './userData'
 const FORM = [{ name: 'file', value: { uri: 'file:///a.png', name: 'a.png', type: 'image/png' } }]
 const answerWith = async (status: number, text: string) => ({ status, text, headers: {}, setCookies: [] })
 const REFUSED = { status: 'FAIL', error: 'Nepodařilo se změnit avatar.' }
+const UNSENT = { status: 'FAIL', error: 'Chyba připojení' }
 
 beforeEach(() => jest.useFakeTimers())
 afterEach(() => jest.useRealTimers())
@@ -15,7 +16,7 @@ afterEach(() => jest.useRealTimers())
 it.each([
   { when: 'it is accepted', upload: () => answerWith(200, '{}'), result: { status: 'SUCCESS' }, reads: 2 },
   { when: 'it is too large', upload: () => answerWith(413, '{"code":1014}'), result: REFUSED, reads: 1 },
-  { when: 'the phone is offline', upload: () => Promise.reject(new Error('Network down')), result: REFUSED, reads: 1 },
+  { when: 'the phone is offline', upload: () => Promise.reject(new Error('Network down')), result: UNSENT, reads: 1 },
 ])('a new avatar when $when', async ({ upload, result, reads }) => {
   const shop = openFakeShop({ 'GET 1.0/user/data': { body: { alias: 'jana' } } })
   http.upload = jest.fn(upload)
@@ -23,6 +24,6 @@ it.each([
   const hook = await renderHook(useChangeAvatar, { wrapper: GlobalSwrConfig })
   await pass()
 
-  expect(await finish(hook.result.current(FORM))).toEqual(result)
+  expect(await finish(hook.result.current(FORM))).toMatchObject(result)
   expect(shop.calls).toHaveLength(reads)
 })

@@ -1,5 +1,7 @@
-import type { ComponentType, ReactElement } from 'react'
+import { BottomTabBarHeightContext } from '@react-navigation/bottom-tabs'
+import { type ComponentType, type ReactElement, useContext } from 'react'
 import { PageBoundary } from '@/components/page/boundaries'
+import { TakenEdges } from '@/components/page/SafeArea'
 import { useIsBlackFridayActive } from '@/data/blackFriday'
 import { usePersonNumber } from '@/state/session/authHooks'
 import { useTheme } from '@/theme/useColors'
@@ -14,25 +16,36 @@ export const AppStack = createAppStack<RootStackParamList>()
 
 const HEADERS = { magazine: getPlimMagHeaderOptions(), none: { headerShown: false } }
 
+const BESIDE_SLIDER = { gestureResponseDistance: 15 }
+
 /** The declared screens of one place, in the order of the table. */
 export const getScreens = (place: Place) =>
-  getRoutesIn(place).map(([name, { screen, header }]) => (
+  getRoutesIn(place).map(([name, { screen, header, hasSlider }]) => (
     <AppStack.Screen
       key={name}
       name={name}
       component={(screen ?? PlaceholderPage) as ComponentType<object>}
-      options={header && HEADERS[header]}
+      options={hasSlider ? BESIDE_SLIDER : header && HEADERS[header]}
     />
   ))
 
 type LayoutProps = { children: ReactElement; route: { name: string; params?: object } }
 
+const TOP = ['top' as const]
+const BOTTOM = ['bottom' as const]
+
 /** What a page keeps belongs to its record, and to the person who has typed it. */
 const Page = ({ children, route }: LayoutProps) => {
   const person = usePersonNumber()
+  const isOverTabs = useContext(BottomTabBarHeightContext) !== undefined
+  const row = findRoute(route.name)
   // The tabs are no page: their own pages look after themselves.
-  const owner = findRoute(route.name) ? person : ''
-  return <PageBoundary key={`${getRecordKey(route)} ${owner}`}>{children}</PageBoundary>
+  const owner = row ? person : ''
+  return (
+    <TakenEdges value={[...(row?.header === 'none' ? [] : TOP), ...(isOverTabs ? BOTTOM : [])]}>
+      <PageBoundary key={`${getRecordKey(route)} ${owner}`}>{children}</PageBoundary>
+    </TakenEdges>
+  )
 }
 
 export const screenLayout = (props: LayoutProps) => <Page {...props} />

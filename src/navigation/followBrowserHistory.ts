@@ -1,4 +1,5 @@
 import type { NavigationState } from '@react-navigation/native'
+import { useStore } from '@/state/store/useStore'
 import { countBackSteps } from './countBackSteps'
 import { navigationRef } from './openNestedRoute'
 
@@ -17,7 +18,7 @@ const closeDialog = () => {
  * does. An entry holds only its place. The result ends it.
  */
 export const followBrowserHistory = () => {
-  /** What was last open at each place, for the forward button. */
+  /** What was last open at each place, for the forward button. It holds what belonged to the customer of then. */
   const seen: NavigationState[] = []
   let move: ReturnType<typeof setTimeout> | undefined
 
@@ -66,9 +67,13 @@ export const followBrowserHistory = () => {
   setPlace(getPlace())
   follow()
   const stopFollowing = navigationRef.addListener('state', follow)
+  const stopForgetting = useStore.subscribe(({ auth, environment }, before) => {
+    if (auth.isLoggedIn !== before.auth.isLoggedIn || environment.url !== before.environment.url) seen.length = 0
+  })
   window.addEventListener('popstate', listen)
   return () => {
     stopFollowing()
+    stopForgetting()
     window.removeEventListener('popstate', listen)
   }
 }

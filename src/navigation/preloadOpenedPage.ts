@@ -1,16 +1,32 @@
 import type { NavigationAction } from '@react-navigation/native'
-import { findRoute } from './routeTable'
+import { navigationRef } from './openNestedRoute'
+import { findRoute, getRecordKey } from './routeTable'
 
 type Target = { name?: string; screen?: string; params?: Target }
+type OpenRoute = { name: string; params?: object; state?: { routes: OpenRoute[] } }
 
 const getPage = ({ name, screen = name, params }: Target): Target =>
   params?.screen ? getPage(params) : { name: screen, params }
+
+const getOpenRoutes = (routes: OpenRoute[] = []): OpenRoute[] =>
+  routes.flatMap((route) => [route, ...getOpenRoutes(route.state?.routes)])
+
+/** An open page holds its answers and goes on where it was left: nobody would take another one. */
+const isOpen = (name: string, params?: object) => {
+  const state = navigationRef.isReady() ? navigationRef.getRootState() : undefined
+  const record = getRecordKey({ name, params })
+  return getOpenRoutes(state?.routes as OpenRoute[] | undefined).some(
+    (route) => route.name === name && getRecordKey(route) === record,
+  )
+}
 
 /** What a page needs is on its way while the page is drawn for the first time. */
 export const preloadOpenedPage = ({ payload = {} }: NavigationAction) => {
   const { name = '', params } = getPage(payload)
   try {
-    findRoute(name)?.screen?.preload?.(params)
+    if (!isOpen(name, params)) {
+      findRoute(name)?.screen?.preload?.(params)
+    }
   } catch {
     // Something in the parameters is missing: the page itself will say so.
   }

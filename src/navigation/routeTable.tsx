@@ -76,6 +76,8 @@ type RouteRow<Name extends RouteName> = (undefined extends RootStackParamList[Na
   screen?: Page<ScreenProps<Name>>
   /** The magazine's red header, or none at all; the header of its stack unless given. */
   header?: 'magazine' | 'none'
+  /** Only a swipe from the very edge leads back: next to it stands a slider. */
+  hasSlider?: true
 }
 
 const filterListTitle: HeaderCell<'CategoryFilterList' | 'CategorySalesFilterList'> = ({ route }) => (
@@ -103,6 +105,9 @@ const CheckoutPage = createPage(
   () => import('@/screens/basket/checkout/BasketPayAndPlacePage'),
   'BasketPayAndPlacePage',
 )
+
+/** Loaded with the list of orders. */
+const OrderDetailPage = createPage(() => import('@/screens/orders/detail/OrderDetailPage'), 'OrderDetailPage')
 
 /** Loaded with the magazine's home, because what draws an article is large. */
 const ArticlePage = createPage(() => import('@/screens/magazine/article/ArticlePages'), 'ArticlePageWithId')
@@ -153,7 +158,7 @@ export const ROUTES: { [Name in ScreenName]: RouteRow<Name> } = {
     left: bell,
     title: shopLogo,
     right: basket,
-    screen: createPage(() => import('@/stories/CataloguePage'), 'CataloguePage'),
+    screen: createPage(() => import('@/stories/CatalogueUIRoot'), 'CatalogueUIRoot'),
   },
   RootBillingAddress: {
     in: 'root',
@@ -436,6 +441,7 @@ export const ROUTES: { [Name in ScreenName]: RouteRow<Name> } = {
     title: filterListTitle,
     right: ({ route }) => <HeaderResetCategoryFilterValuesText filterId={route.params.filterId} />,
     screen: catalogue.CategoryFilterListPage,
+    hasSlider: true,
   },
   CategorySalesMenuList: {
     in: 'category',
@@ -466,6 +472,7 @@ export const ROUTES: { [Name in ScreenName]: RouteRow<Name> } = {
     title: filterListTitle,
     right: basket,
     screen: catalogue.CategoryFilterListPage,
+    hasSlider: true,
   },
 
   PlimMag: {
@@ -556,16 +563,34 @@ export const ROUTES: { [Name in ScreenName]: RouteRow<Name> } = {
     left: ({ navigation }) => <HeaderIcon onPress={() => navigation.navigate('ComplaintsMenu')} />,
     title: 'Založené reklamace',
     right: emptySlot,
+    screen: createPage(() => import('@/screens/orders/complaints/ComplaintListPage'), 'ComplaintListPage'),
   },
-  Orders: { in: 'customer', title: 'Moje objednávky', right: emptySlot },
+  Orders: {
+    in: 'customer',
+    title: 'Moje objednávky',
+    right: emptySlot,
+    screen: createPage(() => import('@/screens/orders/list/OrdersPage'), 'OrdersPage', OrderDetailPage),
+  },
   BonusClub: {
     in: 'customer',
     title: 'RYX.Klub',
     right: basket,
     screen: createPage(() => import('@/screens/profile/account/club/BonusClubPage'), 'BonusClubPage'),
   },
-  OrderDetail: { in: 'customer', recordOf: byOrder, title: 'Detail objednávky', right: emptySlot },
-  OrderEdit: { in: 'customer', recordOf: byOrder, title: 'Úprava objednávky', right: emptySlot },
+  OrderDetail: {
+    in: 'customer',
+    recordOf: byOrder,
+    title: 'Detail objednávky',
+    right: emptySlot,
+    screen: OrderDetailPage,
+  },
+  OrderEdit: {
+    in: 'customer',
+    recordOf: byOrder,
+    title: 'Úprava objednávky',
+    right: emptySlot,
+    screen: createPage(() => import('@/screens/orders/edit/OrderEditPage'), 'OrderEditPage'),
+  },
   Reviews: { in: 'customer', title: 'Recenze', right: basket },
   ReviewUpdate: {
     in: 'customer',
@@ -613,19 +638,44 @@ export const ROUTES: { [Name in ScreenName]: RouteRow<Name> } = {
   },
   ComplaintForm: {
     in: 'customer',
-    recordOf: ({ deliveryRowId }) => deliveryRowId,
+    recordOf: ({ deliveryRowId, serialNumbers }) => `${deliveryRowId} ${serialNumbers[0]}`,
     title: 'Založení reklamace',
     right: basket,
+    screen: createPage(() => import('@/screens/orders/complaints/ComplaintFormPage'), 'ComplaintFormPage'),
   },
-  UserInvoices: { in: 'customer', title: 'Faktury', right: basket },
+  UserInvoices: {
+    in: 'customer',
+    title: 'Faktury',
+    right: basket,
+    screen: createPage(() => import('@/screens/orders/documents/InvoicesPage'), 'InvoicesPage'),
+  },
   UserDeliveryNotes: {
     in: 'customer',
     title: 'Dodací listy',
     right: search('UserDeliverySearchNotes'),
+    screen: createPage(() => import('@/screens/orders/documents/DeliveryNotesPage'), 'DeliveryNotesPage'),
   },
-  Vouchers: { in: 'customer', title: 'Kupóny', right: basket },
-  UserDeliverySearchNotes: { in: 'customer', title: 'Vyhledávání', right: emptySlot },
-  ComplaintProductListPage: { in: 'customer', title: 'Nová reklamace', right: basket },
+  Vouchers: {
+    in: 'customer',
+    title: 'Kupóny',
+    right: basket,
+    screen: createPage(() => import('@/screens/orders/vouchers/Vouchers'), 'Vouchers'),
+  },
+  UserDeliverySearchNotes: {
+    in: 'customer',
+    title: 'Vyhledávání',
+    right: emptySlot,
+    screen: createPage(() => import('@/screens/orders/documents/DeliverySearchNotesPage'), 'DeliverySearchNotesPage'),
+  },
+  ComplaintProductListPage: {
+    in: 'customer',
+    title: 'Nová reklamace',
+    right: basket,
+    screen: createPage(
+      () => import('@/screens/orders/complaints/ComplaintProductListPage'),
+      'ComplaintProductListPage',
+    ),
+  },
   ComplaintsMenu: {
     in: 'customer',
     title: 'Reklamace',
@@ -637,6 +687,7 @@ export const ROUTES: { [Name in ScreenName]: RouteRow<Name> } = {
     left: () => <ReturnHomeIcon />,
     title: 'Založení reklamace',
     right: basket,
+    screen: createPage(() => import('@/screens/orders/complaints/FinishedComplaintPage'), 'FinishedComplaintPage'),
   },
   PersonalData: {
     in: 'customer',
@@ -691,8 +742,18 @@ export const ROUTES: { [Name in ScreenName]: RouteRow<Name> } = {
     screen: createPage(() => import('@/screens/profile/comparison/UserProductComparePage'), 'UserProductComparePage'),
   },
   UserDiscussionContributions: { in: 'customer', title: 'Komentáře', right: emptySlot },
-  Insurances: { in: 'customer', title: 'Pojistné smlouvy', right: search('InsurancesSearch') },
-  InsurancesSearch: { in: 'customer', title: 'Vyhledávání', right: emptySlot },
+  Insurances: {
+    in: 'customer',
+    title: 'Pojistné smlouvy',
+    right: search('InsurancesSearch'),
+    screen: createPage(() => import('@/screens/orders/insurance/InsurancesPage'), 'InsurancesPage'),
+  },
+  InsurancesSearch: {
+    in: 'customer',
+    title: 'Vyhledávání',
+    right: emptySlot,
+    screen: createPage(() => import('@/screens/orders/insurance/InsurancesSearchPage'), 'InsurancesSearchPage'),
+  },
   TechQuestionsSearch: { in: 'customer', title: 'Technické dotazy', right: emptySlot },
   TechQuestionsProductDetail: {
     in: 'customer',
@@ -750,7 +811,12 @@ export const ROUTES: { [Name in ScreenName]: RouteRow<Name> } = {
     right: emptySlot,
     screen: createPage(() => import('@/screens/profile/about/AboutPage'), 'AboutPage'),
   },
-  TestingPage: { in: 'account', title: shopLogo, right: basket },
+  TestingPage: {
+    in: 'account',
+    title: shopLogo,
+    right: basket,
+    screen: createPage(() => import('@/devtools/TestingPage'), 'TestingPage'),
+  },
   LicensesPage: {
     in: 'account',
     title: 'Upozornění třetích stran',
@@ -763,9 +829,25 @@ export const ROUTES: { [Name in ScreenName]: RouteRow<Name> } = {
     right: emptySlot,
     screen: createPage(() => import('@/screens/profile/DarkModePage'), 'DarkModePage'),
   },
-  TestCases: { in: 'account', title: shopLogo, right: emptySlot },
-  VersionChange: { in: 'account', title: shopLogo, right: emptySlot },
-  TestCasesProducts: { in: 'account', recordOf: ({ typeId }) => typeId, title: shopLogo, right: emptySlot },
+  TestCases: {
+    in: 'account',
+    title: shopLogo,
+    right: emptySlot,
+    screen: createPage(() => import('@/devtools/TestCasesPage'), 'TestCasesPage'),
+  },
+  VersionChange: {
+    in: 'account',
+    title: shopLogo,
+    right: emptySlot,
+    screen: createPage(() => import('@/devtools/VersionChangePage'), 'VersionChangePage'),
+  },
+  TestCasesProducts: {
+    in: 'account',
+    recordOf: ({ typeId }) => typeId,
+    title: shopLogo,
+    right: emptySlot,
+    screen: createPage(() => import('@/devtools/TestCasesProductsPage'), 'TestCasesProductsPage'),
+  },
 }
 
 const ROWS = Object.entries(ROUTES) as [ScreenName, RouteRow<RouteName>][]

@@ -1,8 +1,11 @@
 import type { NavigatorScreenParams } from '@react-navigation/native'
 import type { StackScreenProps } from '@react-navigation/stack'
 import type { DeliveryAddressRecord } from '@/api/records/address'
+import type { ComplainableProductRecord } from '@/api/records/afterSales'
 import type { MagazineArticle, MagazineMenuCategory } from '@/api/records/article'
 import type { CategoryNode, ProductFilter } from '@/api/records/category'
+import type { DiscussionPostRecord } from '@/api/records/discussion'
+import type { OrderEditParams } from '@/api/records/order'
 import type { PriceWithPoints, ProductListItem, ReviewDiscussionRestriction, SellingState } from '@/api/records/product'
 import type {
   ConfigurationGroup,
@@ -13,14 +16,33 @@ import type {
 import type { ProductListVisibility } from '@/api/records/userList'
 import type { ThankYouParams } from '@/shop/order/ThankYouParams'
 
-type ProductSummary = { id: string; name: string; thumbUrl?: string; price?: number }
+/** The product or the magazine's article that a discussion belongs to, as far as it is known. */
+export type DiscussionSubject = {
+  id: string
+  name?: string
+  thumbUrl?: string
+  price?: number
+  sellingState?: SellingState
+}
 
 /** What is known of a product before its page has read it: the page shows that meanwhile. */
 export type KnownProduct = Pick<ProductListItem, 'id'> &
   Partial<Pick<ProductListItem, 'name' | 'thumbUrl' | 'normalPrice' | 'actionPrice' | 'actionTypes' | 'sellingState'>>
 
-/** A discussion thread or comment that the customer answers or edits. */
-export type ThreadInfo = { id: string; threadId?: string; content?: string; title?: string }
+/** The comment that a customer answers or edits, shown above what he writes. */
+export type ThreadInfo = Pick<DiscussionPostRecord, 'threadId'> &
+  Partial<Pick<DiscussionPostRecord, 'content' | 'createdDate' | 'alias' | 'title' | 'avatar'>>
+
+type AnswerParams = {
+  product: DiscussionSubject
+  /** Without `parentId` the thread itself is answered. */
+  threadInfo: ThreadInfo & { parentId?: string }
+}
+
+type EditParams = {
+  product: DiscussionSubject
+  threadInfo: ThreadInfo & Pick<DiscussionPostRecord, 'id' | 'answerRequested'>
+}
 
 export type HomeStackParamList = { Home: undefined }
 export type SearchStackParamList = { Search: undefined }
@@ -73,7 +95,7 @@ export type AuthUserParamList = {
   Orders: undefined
   BonusClub: undefined
   OrderDetail: { order: { id: string; number?: string }; goBackPermitted?: boolean }
-  OrderEdit: { order: { id: string } }
+  OrderEdit: { order: OrderEditParams }
   Reviews: undefined
   ReviewUpdate: { reviewId: string }
   ReviewDetail: { reviewId: string }
@@ -82,7 +104,8 @@ export type AuthUserParamList = {
   MyPurchases: undefined
   Settings: undefined
   Privacy: undefined
-  ComplaintForm: { product: ProductSummary; serialNumbers?: string[]; deliveryRowId: string }
+  /** The first serial number is the claimed one. */
+  ComplaintForm: ComplainableProductRecord
   UserInvoices: undefined
   UserDeliveryNotes: undefined
   Vouchers: undefined
@@ -143,29 +166,20 @@ type OwnRootParamList = {
   RootThankYou: ThankYouParams
   RootCatalogue: undefined
   RootBillingAddress: undefined
-  RootDiscussions: ProductSummary & {
-    discussionRestriction?: ReviewDiscussionRestriction
-    sellingState?: string
-    topicsCount?: number
-  }
-  RootNewProductDiscussion: { product: ProductSummary; isLoggedIn?: boolean }
+  RootDiscussions: DiscussionSubject & { discussionRestriction?: ReviewDiscussionRestriction }
+  RootNewProductDiscussion: { product: DiscussionSubject }
   RootDiscussionsThread: {
-    product: ProductSummary & { topicsCount?: number; discussionRestriction?: ReviewDiscussionRestriction }
+    product: DiscussionSubject & { discussionRestriction?: ReviewDiscussionRestriction }
     threadId: string
-    rowsCount: number
-    sellingState?: string
+    sellingState?: SellingState
   }
-  RootAddCommentDiscussion: { product: ProductSummary; threadInfo: ThreadInfo }
+  RootAddCommentDiscussion: AnswerParams
   RootDiscussionsReport: { documentId: string; stockItemId: string }
-  RootEditCommentDiscussion: { product: ProductSummary; threadInfo: ThreadInfo }
-  RootMagDiscussions: { id: string }
-  RootMagDiscussionsThread: {
-    product: { id: string; name?: string; thumbUrl?: string }
-    threadId: string
-    rowsCount: number
-  }
-  RootMagAddCommentDiscussion: { product: ProductSummary; threadInfo: ThreadInfo }
-  RootMagEditCommentDiscussion: { product: ProductSummary; threadInfo: ThreadInfo }
+  RootEditCommentDiscussion: EditParams
+  RootMagDiscussions: DiscussionSubject
+  RootMagDiscussionsThread: { product: DiscussionSubject; threadId: string }
+  RootMagAddCommentDiscussion: AnswerParams
+  RootMagEditCommentDiscussion: EditParams
   AdBanner: undefined
   RootBasket: undefined
   RootBasketPayAndPlace: undefined

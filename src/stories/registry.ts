@@ -1,25 +1,37 @@
-import type { ReactElement } from 'react'
+import type { ComponentType, ReactElement } from 'react'
+import type { StyleProp, ViewStyle } from 'react-native'
+import { controlStories } from './controls.stories'
+import { detailStories } from './detail.stories'
+import type { FrameProps } from './frames'
+import { homeStories } from './home.stories'
+import { layoutStories } from './layout.stories'
+import { listStories } from './lists.stories'
+import { productStories } from './products.stories'
+import { returnStories } from './returns/returns.stories'
+import { TITLES, type Title } from './TITLES'
 
-/** The stories of one group by name. Each is drawn as a component of its own, so it may keep state with hooks. */
-export type Stories = Record<string, () => ReactElement>
+// To add a story, give it a row in its group, in the file of its area; to add a group, give it a row there with its title,
+// frame and stories, and its title a place in TITLES. A new area is a file with such a list, named in AREAS. Rows with the
+// same title make one group. What a story calls back is shown with `Popup`, or listed below it with `action(name)`.
 
-export type StoryLoader = () => Promise<{ stories: Stories }>
-
-/** Group title → its stories, loaded when the group is opened. A group's file exports `stories`. */
-export const STORY_GROUPS: Record<string, StoryLoader> = {
-  Account: () => import('./account.stories'),
-  Basket: () => import('./basket.stories'),
-  Button: () => import('./Button.stories'),
-  Community: () => import('./community.stories'),
-  Inputs: () => import('./Inputs.stories'),
-  Lists: () => import('./Lists.stories'),
-  Magazine: () => import('./magazine.stories'),
-  Notices: () => import('./Notices.stories'),
-  Modal: () => import('./Modal.stories'),
-  Order: () => import('./order.stories'),
-  Pages: () => import('./Pages.stories'),
-  Pickup: () => import('./pickup.stories'),
-  Product: () => import('./product.stories'),
-  ThemeColors: () => import('./ThemeColors.stories'),
-  Typography: () => import('./Typography.stories'),
+export type StoryGroup = {
+  title: Title
+  frame: ComponentType<FrameProps>
+  /** Laid over the frame's own. */
+  style?: StyleProp<ViewStyle>
+  /** Whether the frame's line names neither group nor story. */
+  isUnnamed?: true
+  /** Each is a component of its own that starts afresh whenever it is opened. */
+  stories: Record<string, () => ReactElement>
 }
+
+const AREAS = [homeStories, layoutStories, controlStories, listStories, productStories, detailStories, returnStories]
+
+const ROWS = AREAS.flat()
+
+/** All stories in the order of the list. */
+export const STORIES = TITLES.flatMap((title) =>
+  ROWS.filter((group) => group.title === title).flatMap((group) =>
+    Object.entries(group.stories).map(([name, story]) => ({ ...group, name, story })),
+  ),
+)

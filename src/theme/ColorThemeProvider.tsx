@@ -2,6 +2,7 @@ import { type PropsWithChildren, useEffect, useState } from 'react'
 import { createCtx } from '@/core/createCtx'
 import { log } from '@/core/log'
 import { getDeviceColorScheme, useDeviceColorScheme } from '@/platform/drawing/colorScheme'
+import { showThemeAround } from '@/platform/drawing/showThemeAround'
 import { storage } from '@/platform/storage/storage'
 import { colorThemes, type ThemeName } from './colorTokens'
 
@@ -55,6 +56,7 @@ export const ColorThemeProvider = ({ children, defaultTheme, useStorage = false 
   const setTheme = (theme: ChosenTheme) => {
     setPossibleTheme(theme)
     if (useStorage) {
+      showThemeAround(theme ?? getColorScheme(deviceScheme))
       storage.setItem(THEME_STORAGE_KEY, theme ?? THEME_DEVICE_DEFAULT).catch(() => {})
     }
   }

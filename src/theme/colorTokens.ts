@@ -99,6 +99,7 @@ const PAIRS = {
   'text-timeline-red': ['red', 'redLighten3'],
   'text-timeline-green': ['greenDarken1', 'greenLighten2'],
   'text-timeline-black': ['grayDarken3', 'white'],
+  'text-timeline-blue': ['blueDarken1', 'blueLighten4'],
   'text-box-secondary': ['grayDarken3', 'white'],
   'text-box-secondary-link': ['navy', 'navyLighten4'],
   'text-badge-primary': ['grayDarken3', 'white'],

@@ -1,4 +1,4 @@
-import { Dimensions, StatusBar } from 'react-native'
+import { StatusBar } from 'react-native'
 import { SYSTEM } from '@/core/system'
 import { toFontFamily } from './fontFamily'
 
@@ -122,11 +122,6 @@ export const gap = {
   gap80: 80,
 } as const
 
-// Measured once: layouts keep the width that the window had when the application started.
-const appWindow = Dimensions.get('window')
-const device = { width: Math.round(appWindow.width), height: Math.round(appWindow.height) }
-const screenHorizontalPadding = 15
-
 export const sizes = {
   base: 16,
   font: 15,
@@ -146,13 +141,11 @@ export const sizes = {
   body: 14,
   caption: 13,
   extra: { big: 30, normal: 20, small: 10 },
-  device,
-  contentWidth: device.width - 2 * screenHorizontalPadding,
   bottomSpace: SYSTEM.isAndroid ? 30 : 0,
   tabBarHeight: 0,
   fixBottomSpace: 50,
   fixButtonBottomSpace: 20,
-  screenHorizontalPadding,
+  screenHorizontalPadding: 15,
   possibleStatusBarHeight: StatusBar.currentHeight ?? 0,
   bottomMargin: 30,
   space: 15,

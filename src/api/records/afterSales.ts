@@ -1,6 +1,6 @@
 import type { ProductListItem } from './product'
 
-export type ComplaintState =
+export type StateCodeEnum =
   | 'CANCELLED'
   | 'NEW'
   | 'ACCEPTED_FROM_CUSTOMER'
@@ -13,7 +13,7 @@ export type ComplaintState =
 export type ComplaintRecord = {
   rmaId: string
   rmaCode: string
-  statecode: ComplaintState
+  statecode: StateCodeEnum
   stateDate?: number | string
   /** The shop's wording of the state. */
   disputeStateInfo: string
@@ -87,11 +87,4 @@ export type VoucherRecord = {
   infoUrl: string | null
   activationUrl: string | null
   emissionType: EmissionType
-}
-
-export type ReturnableProductRecord = {
-  product: ProductListItem
-  latestReturnDate: number | string
-  orderId: string
-  orderNumber: number
 }

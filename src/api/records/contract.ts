@@ -167,6 +167,8 @@ export type Contract = {
   'GET 1.0/invoice/afterDueDate': Read<PagedResponse<InvoiceRecord>>
   'GET 1.0/invoice/:invoiceCode/pdf': Read<DocumentPdfRecord>
   'GET 1.0/delivery': Read<PagedResponse<DeliveryNoteRecord>>
+  /** A search without a text finds all. */
+  'GET 1.0/delivery/': Read<PagedResponse<DeliveryNoteRecord>>
   'GET 1.0/delivery/:searchText': Read<PagedResponse<DeliveryNoteRecord>>
   'GET 1.0/delivery/:noteCode/pdf': Read<DocumentPdfRecord>
   'GET 1.0/insurance': Read<PagedResponse<InsuranceContractRecord>>

@@ -146,5 +146,8 @@ export type OrderUpdateBody = {
   orderId: string
   /** One entry per row of the order before editing, 0 for removed rows. */
   items: { id: string; count: number }[]
-  note: string
+  note?: string
 }
+
+/** An order as it was when its editing began. */
+export type OrderEditParams = { id: string } & Pick<OrderRecord, 'note' | 'orderRows' | 'currencySymbol'>

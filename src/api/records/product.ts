@@ -43,7 +43,7 @@ export type ProductListItem = {
   actionTypes: string[]
   availability: string
   ratingsCount: number
-  averageRatingInPercent: number
+  averageRatingInPercent?: number
   sellingState: SellingState
   saleableFrom?: number
   saleableTo?: number

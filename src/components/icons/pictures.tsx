@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react'
 import Svg, { Circle, Ellipse, G, Path, Rect } from 'react-native-svg'
 import { colors } from '@/theme/tokens'
+import { useTheme } from '@/theme/useColors'
 import type { IconProps } from './icons'
 
 type Shades = { ground: string; surface: string; line: string; accent: string }
@@ -28,6 +29,18 @@ const Scene = ({ size = 200, shades, children }: IconProps & { shades: Shades; c
     </G>
   </Svg>
 )
+
+/** Makes a picture in the shades of the theme. */
+export const createPicture =
+  (draw: (shades: Shades) => ReactNode) =>
+  ({ size }: IconProps) => {
+    const shades = useTheme() === 'DARK' ? DARK : LIGHT
+    return (
+      <Scene size={size} shades={shades}>
+        {draw(shades)}
+      </Scene>
+    )
+  }
 
 const EmptyState = ({ size, shades }: IconProps & { shades: Shades }) => (
   <Scene size={size} shades={shades}>

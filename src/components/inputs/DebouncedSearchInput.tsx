@@ -4,7 +4,7 @@ import { StyleSheet, TextInput, type TextInputInstance, type TextInputProps, Vie
 import { noop } from '@/core/presence'
 import { border, colors, gap, sizes, zIndex } from '@/theme/tokens'
 import { useColors } from '@/theme/useColors'
-import { Pressable } from '../buttons/Pressable'
+import { IconButton } from '../buttons/IconButton'
 import { IconCross, IconSearch } from '../icons/icons'
 import { fieldText } from './fieldText'
 import { useInputState } from './useInputState'
@@ -22,6 +22,8 @@ export type DebouncedSearchInputProps = Pick<
   /** Called once the user has paused. The callbacks and the pause are taken when the field first shows. */
   onSearchChange: (text: string) => void
   debounceMs?: number
+  /** Gives an empty field a cross as well, which leaves the search. */
+  onLeave?: () => void
   /** Called with every letter, before the pause. */
   onTyping?: () => void
   /** Receives the trimmed phrase worth remembering, some time after the typing has ended. */
@@ -74,6 +76,7 @@ export const DebouncedSearchInput = ({
   defaultValue,
   onSearchChange,
   debounceMs = 500,
+  onLeave,
   onTyping,
   onSearchChangeStorageSave = noop,
   enoughNonWhiteCharactersToSearch = 0,
@@ -132,16 +135,16 @@ export const DebouncedSearchInput = ({
         testID="testIDSearchInputTest"
         style={[styles.input, { color: isInPlimMag ? colors.black : themeColors['search-text'] }]}
       />
-      {text !== '' && (
-        <Pressable
-          role="button"
-          aria-label="Smazat hledaný text"
-          onPress={clear}
+      {(text !== '' || onLeave) && (
+        <IconButton
+          icon={IconCross}
+          label={text === '' ? 'Ukončit hledání' : 'Smazat hledaný text'}
+          size={20}
+          color={isInPlimMag ? colors.grayDarken1 : themeColors['icon-SearchButton']}
+          onPress={text === '' && onLeave ? onLeave : clear}
           style={styles.clear}
           testID="testIDDeleteInputIcon"
-        >
-          <IconCross size={20} color={isInPlimMag ? colors.grayDarken1 : themeColors['icon-SearchButton']} />
-        </Pressable>
+        />
       )}
     </View>
   )
@@ -158,5 +161,5 @@ const styles = StyleSheet.create({
     paddingHorizontal: gap.gap12,
     ...fieldText,
   },
-  clear: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center', zIndex: zIndex.max },
+  clear: { zIndex: zIndex.max },
 })

@@ -1,5 +1,6 @@
 import { type ComponentType, useId } from 'react'
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
+import { dismissKeyboard } from '@/platform/drawing/keyboard'
 import { choiceKeys } from '@/platform/testPhone/choiceKeys'
 import { gap } from '@/theme/tokens'
 import { Pressable } from '../buttons/Pressable'
@@ -31,6 +32,9 @@ export type SelectboxProps<Option extends SelectboxOption = SelectboxOption> = P
 /** It belongs to the field, not to the list's title. */
 const REQUIRED_MARK = / \*$/
 
+/** A browser's pressable keeps the usual name for itself, and would take no press if it had it. */
+const describeState = (isDisabled: boolean) => ({ 'aria-disabled': isDisabled, accessibilityDisabled: isDisabled })
+
 /** A form field that opens a list of options. */
 export const Selectbox = <Option extends SelectboxOption>({
   label,
@@ -55,6 +59,8 @@ export const Selectbox = <Option extends SelectboxOption>({
   const press = () => {
     onFocused()
     if (!disabled) {
+      // The list would open behind it.
+      dismissKeyboard()
       open()
     }
   }
@@ -76,7 +82,7 @@ export const Selectbox = <Option extends SelectboxOption>({
         role="combobox"
         aria-label={[label, shown?.label].filter(Boolean).join(', ')}
         aria-expanded={isVisible}
-        aria-disabled={disabled}
+        {...describeState(disabled)}
         {...describeField(noteId, note)}
         {...choiceKeys(press)}
         onPress={press}

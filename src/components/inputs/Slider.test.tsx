@@ -1,9 +1,9 @@
 import { fireEvent, screen } from '@testing-library/react-native'
-import { sizes } from '@/theme/tokens'
+import { Dimensions } from 'react-native'
 import { renderApp } from '../../../tests/render'
 import { Slider } from './Slider'
 
-const TRACK = sizes.device.width - 80
+const TRACK = Dimensions.get('window').width - 80
 const LOWER = 'Nejnižší hodnota'
 const UPPER = 'Nejvyšší hodnota'
 

@@ -1,7 +1,8 @@
 import { useRef } from 'react'
 import { StyleSheet, View } from 'react-native'
+import { useFrame } from '@/platform/drawing/frame'
 import { sliderKeys } from '@/platform/testPhone/choiceKeys'
-import { colors, sizes } from '@/theme/tokens'
+import { colors } from '@/theme/tokens'
 
 export type SliderProps = {
   min: number
@@ -12,7 +13,8 @@ export type SliderProps = {
   onValuesChange: (values: [lower: number, upper: number]) => void
 }
 
-const TRACK_WIDTH = sizes.device.width - 80
+/** What the track leaves of the screen's width. */
+const SIDES = 80
 const THUMB_SIZE = 25
 const REACH = 25
 /** One press of a key, or one swipe of a screen reader, moves a thumb by this part of the scale. */
@@ -31,11 +33,12 @@ type ThumbProps = {
   /** The whole scale. */
   length: number
   onChange: (value: number) => void
+  trackWidth: number
   /** How far it can be touched to the left and to the right. */
   reach: readonly [number, number]
 }
 
-const Thumb = ({ label, value, position, lowest, highest, length, onChange, reach }: ThumbProps) => {
+const Thumb = ({ label, value, position, lowest, highest, length, onChange, trackWidth, reach }: ThumbProps) => {
   const grip = useRef({ value, pageX: 0 })
 
   const moveTo = (wished: number) => {
@@ -64,9 +67,9 @@ const Thumb = ({ label, value, position, lowest, highest, length, onChange, reac
         grip.current = { value, pageX: nativeEvent.pageX }
       }}
       onResponderMove={({ nativeEvent }) =>
-        moveTo(grip.current.value + ((nativeEvent.pageX - grip.current.pageX) / TRACK_WIDTH) * length)
+        moveTo(grip.current.value + ((nativeEvent.pageX - grip.current.pageX) / trackWidth) * length)
       }
-      style={[styles.touchArea, { left: position * TRACK_WIDTH - reach[0], width: reach[0] + reach[1] }]}
+      style={[styles.touchArea, { left: position * trackWidth - reach[0], width: reach[0] + reach[1] }]}
     >
       <View pointerEvents="none" style={[styles.thumb, { left: reach[0] - THUMB_SIZE / 2 }]} />
     </View>
@@ -75,17 +78,18 @@ const Thumb = ({ label, value, position, lowest, highest, length, onChange, reac
 
 /** A range with two thumbs that can't pass each other. */
 export const Slider = ({ min, max, values, onValuesChange }: SliderProps) => {
+  const trackWidth = useFrame().width - SIDES
   const start = Math.floor(min)
   const lower = Math.max(start, Math.floor(values[0]))
   const upper = Math.min(max, Math.ceil(values[1]))
   const [left, right] = [getPosition(lower, start, max), getPosition(upper, start, max)]
   // Thumbs that stand together share the place: pulled at its left side the lower one moves, at its right side the upper.
-  const between = Math.min(REACH, ((right - left) * TRACK_WIDTH) / 2)
+  const between = Math.min(REACH, ((right - left) * trackWidth) / 2)
 
   return (
     <View style={styles.container}>
-      <View style={styles.track}>
-        <View style={[styles.selected, { left: left * TRACK_WIDTH, width: (right - left) * TRACK_WIDTH }]} />
+      <View style={[styles.track, { width: trackWidth }]}>
+        <View style={[styles.selected, { left: left * trackWidth, width: (right - left) * trackWidth }]} />
         <Thumb
           label="Nejnižší hodnota"
           value={lower}
@@ -94,6 +98,7 @@ export const Slider = ({ min, max, values, onValuesChange }: SliderProps) => {
           highest={upper}
           length={max - start}
           onChange={(value) => onValuesChange([value, upper])}
+          trackWidth={trackWidth}
           reach={[REACH, between]}
         />
         <Thumb
@@ -104,6 +109,7 @@ export const Slider = ({ min, max, values, onValuesChange }: SliderProps) => {
           highest={max}
           length={max - start}
           onChange={(value) => onValuesChange([lower, value])}
+          trackWidth={trackWidth}
           reach={[between, REACH]}
         />
       </View>
@@ -113,7 +119,7 @@ export const Slider = ({ min, max, values, onValuesChange }: SliderProps) => {
 
 const styles = StyleSheet.create({
   container: { height: 80, alignItems: 'center', justifyContent: 'center' },
-  track: { width: TRACK_WIDTH, height: 4, borderRadius: 2, backgroundColor: '#D6DCDF' },
+  track: { height: 4, borderRadius: 2, backgroundColor: '#D6DCDF' },
   selected: { position: 'absolute', height: '100%', backgroundColor: colors.redDarken2 },
   touchArea: { position: 'absolute', top: 2 - REACH, height: 2 * REACH },
   thumb: {

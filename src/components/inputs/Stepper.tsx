@@ -7,6 +7,8 @@ import { Typography } from '../texts/Typography'
 
 export type StepperProps = {
   value: number
+  /** What is counted, for a screen reader. */
+  name?: string
   plus: () => void
   minus: () => void
   /** Hides the minus at 1: the owner has another way to remove the last piece. */
@@ -41,6 +43,7 @@ const StepButton = ({ Icon, label, color, onPress, disabled, style, testID }: St
 /** Asks its owner for one more or one less. */
 export const Stepper = ({
   value,
+  name = '',
   plus,
   minus,
   onlyMinusIfPossible = false,
@@ -55,7 +58,7 @@ export const Stepper = ({
     <View style={styles.row} testID="testIDStepperBasket">
       <StepButton
         Icon={IconMinusCircle}
-        label="Ubrat kus"
+        label={`Ubrat kus ${name}`.trim()}
         color={color}
         onPress={minus}
         disabled={isMinusHidden || (onlyPositiveNumbers && value === 0)}
@@ -67,7 +70,7 @@ export const Stepper = ({
       </Typography>
       <StepButton
         Icon={IconPlusCircle}
-        label="Přidat kus"
+        label={`Přidat kus ${name}`.trim()}
         color={color}
         onPress={plus}
         style={styles.plus}

@@ -96,6 +96,8 @@ export const SingleInputLine = ({
         returnKeyType="next"
         testID="testIDInputLine"
         submitBehavior="submit"
+        // A browser knows only this.
+        blurOnSubmit={false}
         underlineColorAndroid="transparent"
         onChangeText={onChange}
         onKeyPress={({ nativeEvent }) => {

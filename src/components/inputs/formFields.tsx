@@ -88,7 +88,7 @@ export const FormTextArea = <Values extends FieldValues>({
   name,
   isErrorLate,
   ...props
-}: FieldProps<Values> & Pick<TextAreaProps, 'label' | 'maxLength'>) => {
+}: FieldProps<Values> & Pick<TextAreaProps, 'label' | 'maxLength' | 'containerStyle' | 'testID'>) => {
   const { value, change, box } = useField({ fields, name, isErrorLate })
   return (
     <TextArea

@@ -39,7 +39,7 @@ export const getButtonVariant = (isValid: boolean, isSubmitting: boolean, dirty 
 /** Keeps a success in sight before the form or dialog goes on. */
 export const waitBeforeSuccessCallback = (isShort = false) => sleep(isShort ? 500 : 3000)
 
-type FormOperations = { setSubmitting: (isSubmitting: boolean) => void; setStatus: (isDone: boolean) => void }
+export type FormOperations = { setSubmitting: (isSubmitting: boolean) => void; setStatus: (isDone: boolean) => void }
 
 export const onFormSubmitted = async ({ setSubmitting, setStatus }: FormOperations) => {
   setSubmitting(false)

@@ -1,5 +1,5 @@
 import { View } from 'react-native'
-import { sizes } from '@/theme/tokens'
+import { useFrame } from '@/platform/drawing/frame'
 import { useColors } from '@/theme/useColors'
 
 export type HRProps = {
@@ -15,14 +15,8 @@ export const HR = ({
   marginTop,
   marginBottom = maxStretch ? 2 : undefined,
   isInRyxClub = false,
-}: HRProps) => (
-  <View
-    style={{
-      height: 1,
-      width: maxStretch ? undefined : sizes.device.width,
-      marginTop,
-      marginBottom,
-      backgroundColor: useColors()[isInRyxClub ? 'background-hr-ryx-club' : 'background-hr'],
-    }}
-  />
-)
+}: HRProps) => {
+  const { width } = useFrame()
+  const backgroundColor = useColors()[isInRyxClub ? 'background-hr-ryx-club' : 'background-hr']
+  return <View style={{ height: 1, width: maxStretch ? undefined : width, marginTop, marginBottom, backgroundColor }} />
+}

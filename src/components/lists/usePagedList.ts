@@ -15,6 +15,22 @@ export type ListApi<Item, Args extends unknown[]> = CachedApiDef<
   PagedResponse<Item>
 >
 
+/** For a read whose paging is its second argument. */
+export const withPagingFirst = <First, Others extends unknown[], Item>({
+  fetcherConfig: _,
+  ...definition
+}: CachedApiDef<[first: First, pageable?: Pageable, ...others: Others], PagedResponse<Item>>): ListApi<
+  Item,
+  [first: First, ...others: Others]
+> => ({ ...definition, url: (pageable, first, ...others) => definition.url(first, pageable, ...others) })
+
+export type ListOptions = {
+  pageSize: number
+  errorTexts?: PageErrorTexts
+  /** Said when the first pages stand and the next one fails. */
+  moreProblem?: string
+}
+
 /** Stands alone, because React Compiler passes over a function that spreads into a hook. */
 const useRead = <Item, Args extends unknown[]>(api: ListApi<Item, Args>, firstPageable: Pageable, question: Args) => {
   'use no memo'
@@ -47,10 +63,11 @@ const forgetMorePages = (setSize: (size: number) => unknown) => {
 const useMoreFailure = (
   { data, error, isValidating, size, setSize }: Omit<PagedReadHandle<unknown>, 'mutate'>,
   count: number,
+  problem = 'Další položky se nepodařilo načíst.',
 ) => {
   const hasFailed = !!data && size > count && !isValidating && (!!error || data.length > count)
   const giveUp = useEffectEvent(() => {
-    Popup.show(getRequestErrorMessage(error, 'Další produkty se nepodařilo načíst.'))
+    Popup.show(getRequestErrorMessage(error, problem))
     void setSize(count)
   })
 
@@ -59,10 +76,13 @@ const useMoreFailure = (
   }, [hasFailed])
 }
 
-/** What a paged list shows of the items that answer a question, and the ways to see more. */
+/**
+ * What a paged list shows of the items that answer a question, and the ways to see more. The question is what the read
+ * takes beside its paging: `usePagedList(CACHED_API.USER_INVOICES, { pageSize: 30 }, isLoggedIn, filter)`.
+ */
 export const usePagedList = <Item, Args extends unknown[]>(
   api: ListApi<Item, Args>,
-  { pageSize, errorTexts }: { pageSize: number; errorTexts?: PageErrorTexts },
+  { pageSize, errorTexts, moreProblem }: ListOptions,
   ...question: Args
 ) => {
   const [firstPage, setFirstPage] = useState(1)
@@ -79,7 +99,7 @@ export const usePagedList = <Item, Args extends unknown[]>(
   // A page that was answered without a body can be asked for again.
   const pages = data?.filter(isDefined) ?? []
   const list = mergeInfiniteData(pages)
-  useMoreFailure(read, pages.length)
+  useMoreFailure(read, pages.length, moreProblem)
 
   useLayoutEffect(() => () => forgetMorePages(setSize), [setSize])
 
@@ -96,6 +116,8 @@ export const usePagedList = <Item, Args extends unknown[]>(
     isLoadingMore: isValidating && !isLagging && read.size > pages.length,
     loadMore: () => void setSize(pages.length + 1),
     firstPage,
+    /** Unlike `showPage` it may be called while drawing. */
+    startAnew: () => setFirstPage(1),
     showPage: (page: number) => {
       setFirstPage(page)
       // Pages may have been added to the very page that is chosen again.

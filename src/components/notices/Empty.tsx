@@ -1,8 +1,9 @@
 import { useNavigation } from '@react-navigation/native'
 import type { ComponentType } from 'react'
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
-import { gap, sizes } from '@/theme/tokens'
+import { gap } from '@/theme/tokens'
 import { useTheme } from '@/theme/useColors'
+import { useContentWidth } from '@/theme/useContentWidth'
 import { Button } from '../buttons/Button'
 import type { IconProps } from '../icons/icons'
 import { EmptyBasketDark, EmptyBasketLight, EmptyStateDark, EmptyStateLight } from '../icons/pictures'
@@ -74,7 +75,7 @@ export const Empty = ({
 }: EmptyProps) => (
   <Template padding={padding} fullscreen={fullscreen}>
     <View style={[styles.content, contentStyle]}>
-      <Picture size={sizes.contentWidth * 0.6} />
+      <Picture size={useContentWidth() * 0.6} />
       <Typography h2 center marginTop={gap.gap32} marginBottom={gap.gap8}>
         {title}
       </Typography>

@@ -5,8 +5,8 @@ import { Modal } from './Modal'
 
 const touchBackdrop = async () => {
   const backdrop = screen.getByTestId('testIDModalBackdrop')
-  await fireEvent(backdrop, 'startShouldSetResponder')
-  await fireEvent(backdrop, 'responderRelease', { nativeEvent: {} })
+  await fireEvent(backdrop, 'pressIn')
+  await fireEvent.press(backdrop)
 }
 
 it('closes by its button and outside the card, but hides an open keyboard first', async () => {

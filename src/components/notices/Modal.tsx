@@ -13,9 +13,8 @@ import { dismissKeyboard, useKeyboardShown } from '@/platform/drawing/keyboard'
 import { border, gap, sizes } from '@/theme/tokens'
 import { useColors } from '@/theme/useColors'
 import { Pressable } from '../buttons/Pressable'
-import { useOwnTap } from '../buttons/useOwnTap'
 import { IconCross } from '../icons/icons'
-import { SafeArea } from '../page/SafeArea'
+import { SafeArea, TakenEdges } from '../page/SafeArea'
 import { Typography } from '../texts/Typography'
 
 /** The visibility of one dialog for the screen that owns it. */
@@ -67,46 +66,51 @@ export const Modal = ({
       aria-label={title}
     >
       <Backdrop close={close} />
-      <KeyboardAvoidingView
-        behavior="height"
-        keyboardVerticalOffset={-sizes.possibleStatusBarHeight}
-        style={styles.window}
-        pointerEvents="box-none"
-      >
-        <SafeArea style={[styles.safeArea, fullscreen && styles.filling]} pointerEvents="box-none">
-          <View
-            {...onTouch(dismissKeyboard)}
-            style={[styles.card, fullscreen && styles.filling, { backgroundColor: themeColors['background-primary'] }]}
-          >
-            <ModalHeader title={title} close={close} oneLineTitle={oneLineTitle} />
-            <ModalContent
-              scrollable={scrollable}
-              title={title}
-              oneLineTitle={oneLineTitle}
-              style={scrollableZeroPadding && styles.withoutInsets}
+      {/* A dialog covers the page's header and tabs. */}
+      <TakenEdges value={NO_EDGES}>
+        <KeyboardAvoidingView behavior="height" style={styles.window} pointerEvents="box-none">
+          <SafeArea style={[styles.safeArea, fullscreen && styles.filling]} pointerEvents="box-none">
+            <View
+              {...onTouch(dismissKeyboard)}
+              style={[
+                styles.card,
+                fullscreen && styles.filling,
+                { backgroundColor: themeColors['background-primary'] },
+              ]}
             >
-              {children}
-            </ModalContent>
-          </View>
-        </SafeArea>
-      </KeyboardAvoidingView>
+              <ModalHeader title={title} close={close} oneLineTitle={oneLineTitle} />
+              <ModalContent
+                scrollable={scrollable}
+                title={title}
+                oneLineTitle={oneLineTitle}
+                style={scrollableZeroPadding && styles.withoutInsets}
+              >
+                {children}
+              </ModalContent>
+            </View>
+          </SafeArea>
+        </KeyboardAvoidingView>
+      </TakenEdges>
     </SystemModal>
   )
 }
+
+const NO_EDGES: [] = []
 
 /** A first press outside the card only hides the keyboard. */
 const Backdrop = ({ close }: Pick<ModalProps, 'close'>) => {
   const isKeyboardShown = useKeyboardShown()
   const press = useRef(close)
-  const isOwnTap = useOwnTap()
   return (
-    <View
+    <Pressable
+      accessible={false}
+      tabIndex={-1}
       // Decided at the first touch: in a browser the field has lost the focus by the time the press ends.
-      onStartShouldSetResponder={() => {
+      onPressIn={() => {
         press.current = isKeyboardShown ? dismissKeyboard : close
-        return true
       }}
-      onResponderRelease={(event) => isOwnTap(event) && press.current()}
+      // Not at the end of the touch: in a browser the click that follows would press what lies under the dialog.
+      onPress={() => press.current()}
       style={styles.backdrop}
       testID="testIDModalBackdrop"
     />
@@ -185,7 +189,7 @@ const BARE_HEIGHT = 40
 const headerHeight = gap.gap12 + sizes.possibleStatusBarHeight
 
 const styles = StyleSheet.create({
-  backdrop: { ...StyleSheet.absoluteFill, backgroundColor: 'rgba(0,0,0,0.7)' },
+  backdrop: { ...StyleSheet.absoluteFill, opacity: 1, backgroundColor: 'rgba(0,0,0,0.7)' },
   window: { flex: 1, justifyContent: 'flex-end' },
   safeArea: { flexShrink: 1, justifyContent: 'flex-end' },
   filling: { flex: 1 },

@@ -2,6 +2,7 @@ import type { ReactNode } from 'react'
 import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native'
 import { colors, gap } from '@/theme/tokens'
 import { useColors } from '@/theme/useColors'
+import { IconButton } from '../buttons/IconButton'
 import { Pressable } from '../buttons/Pressable'
 import { IconAlert, IconCross, IconInfo } from '../icons/icons'
 import { Typography } from '../texts/Typography'
@@ -87,9 +88,14 @@ export const YellowBox = ({ leftText, rightText, onClose, onPress, style }: Yell
         ) : null}
       </Content>
       {onClose && (
-        <Pressable role="button" aria-label="Zavřít" onPress={onClose} style={styles.yellowClose}>
-          <IconCross size={10} color={colors.gray2} />
-        </Pressable>
+        <IconButton
+          icon={IconCross}
+          label="Zavřít"
+          size={10}
+          color={colors.gray2}
+          onPress={onClose}
+          style={styles.yellowClose}
+        />
       )}
     </View>
   )
@@ -121,5 +127,5 @@ const styles = StyleSheet.create({
   yellowLeft: { flex: 1 },
   // A quarter of the row, and more for a longer text.
   yellowRight: { minWidth: '25%', maxWidth: '50%', marginLeft: gap.gap8, alignItems: 'flex-end' },
-  yellowClose: { width: 44, alignItems: 'center', justifyContent: 'center' },
+  yellowClose: { height: '100%' },
 })

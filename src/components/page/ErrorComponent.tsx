@@ -1,5 +1,6 @@
 import type { PropsWithChildren } from 'react'
 import { StyleSheet, View } from 'react-native'
+import { useFrame } from '@/platform/drawing/frame'
 import { sizes } from '@/theme/tokens'
 import { ImageWithLoader } from '../pictures/ImageWithLoader'
 import { Typography } from '../texts/Typography'
@@ -11,24 +12,25 @@ export const ErrorComponent = ({
   title = 'Něco se pokazilo...',
   text = 'Omlouváme se, ale v aplikaci nastala neočekávaná chyba.',
   children,
-}: ErrorComponentProps) => (
-  <SafeArea style={styles.page}>
-    <View style={styles.picture}>
-      <ImageWithLoader source={require('../../../assets/img/error.png')} width={PICTURE_SIZE} height={PICTURE_SIZE} />
-    </View>
-    <View style={styles.texts} role="alert">
-      <Typography bold header center marginBottom={10} role="heading">
-        {title}
-      </Typography>
-      <Typography center marginHorizontal={20} marginBottom={10}>
-        {text}
-      </Typography>
-    </View>
-    {children}
-  </SafeArea>
-)
-
-const PICTURE_SIZE = Math.min(sizes.device.width / 2, 300)
+}: ErrorComponentProps) => {
+  const size = Math.min(useFrame().width / 2, 300)
+  return (
+    <SafeArea style={styles.page}>
+      <View style={styles.picture}>
+        <ImageWithLoader source={require('../../../assets/img/error.png')} width={size} height={size} />
+      </View>
+      <View style={styles.texts} role="alert">
+        <Typography bold header center marginBottom={10} role="heading">
+          {title}
+        </Typography>
+        <Typography center marginHorizontal={20} marginBottom={10}>
+          {text}
+        </Typography>
+      </View>
+      {children}
+    </SafeArea>
+  )
+}
 
 const styles = StyleSheet.create({
   page: { flex: 1, paddingHorizontal: sizes.padding, paddingBottom: sizes.bottomSpace },

@@ -1,7 +1,7 @@
 import { type PropsWithChildren, useEffect, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
+import { useFrame } from '@/platform/drawing/frame'
 import { FadingView } from '@/platform/drawing/motion'
-import { sizes } from '@/theme/tokens'
 import { LateAnimation } from '../pictures/LateAnimation'
 import { Typography } from '../texts/Typography'
 import { ViewWithBackground } from './ViewWithBackground'
@@ -52,23 +52,23 @@ export const LoadingLayout = ({ hasDelay }: { hasDelay: boolean }) => {
   )
 }
 
-export const LoadingAnimationContent = () => (
-  <ViewWithBackground style={styles.content}>
-    <View style={styles.animation}>
-      <LateAnimation source={require('../../../assets/animations/loading.json')} loop style={styles.fill} />
-    </View>
-    <View role="status" aria-live="polite">
-      <Typography gray marginTop={25}>
-        Načítání...
-      </Typography>
-    </View>
-  </ViewWithBackground>
-)
-
-const { width } = sizes.device
+export const LoadingAnimationContent = () => {
+  const { width } = useFrame()
+  return (
+    <ViewWithBackground style={styles.content}>
+      <View style={{ height: width / 2.5, aspectRatio: 1, top: width / 5, marginTop: -width / 3.5 }}>
+        <LateAnimation source={require('../../../assets/animations/loading.json')} loop style={styles.fill} />
+      </View>
+      <View role="status" aria-live="polite">
+        <Typography gray marginTop={25}>
+          Načítání...
+        </Typography>
+      </View>
+    </ViewWithBackground>
+  )
+}
 
 const styles = StyleSheet.create({
   fill: { flex: 1 },
   content: { alignItems: 'center', justifyContent: 'center' },
-  animation: { height: width / 2.5, aspectRatio: 1, top: width / 5, marginTop: -width / 3.5 },
 })

@@ -1,7 +1,7 @@
 import { NavigationContext } from '@react-navigation/native'
 import { type PropsWithChildren, useContext, useState } from 'react'
 import { getRequestErrorMessage } from '@/api/getRequestErrorMessage'
-import { RequestFailure } from '@/api/RequestFailure'
+import { getFailureKind, RequestFailure } from '@/api/RequestFailure'
 import { POPUP } from '@/core/Popup'
 import { isDefined } from '@/core/presence'
 import { useIsLoggedIn, useLogout } from '@/state/session/authHooks'
@@ -46,15 +46,15 @@ const getFailureText = (failure: unknown, missingInfo?: string) =>
 /** What a failed read without data says. The first active entry is shown. A guest has nothing to sign out of. */
 export const getMistakes = (read: Read, signOut?: () => unknown, texts?: PageErrorTexts): PageError[] => {
   const failure = isAnswered(read) ? undefined : read.error
-  const status = failure instanceof RequestFailure ? failure.response?.status : undefined
+  const kind = failure && getFailureKind(failure)
   return [
-    { is: status === 401, text: POPUP.authError, buttonText: signOut ? 'Odhlásit se' : TRY_AGAIN, onPress: signOut },
     {
-      is: failure instanceof Error && failure.message === 'Network Error',
-      text: POPUP.networkError,
-      buttonText: TRY_AGAIN,
+      is: kind === 'signedOut',
+      text: POPUP.authError,
+      buttonText: signOut ? 'Odhlásit se' : TRY_AGAIN,
+      onPress: signOut,
     },
-    { is: status === 429, text: POPUP.rateLimitingError, buttonText: TRY_AGAIN },
+    { is: kind === 'offline', text: POPUP.networkError, buttonText: TRY_AGAIN },
     { is: !!failure, text: getFailureText(failure, texts?.MissingInfo), buttonText: TRY_AGAIN },
   ]
 }

@@ -1,6 +1,6 @@
 import { Modal, StyleSheet, View } from 'react-native'
 import { colors } from '@/theme/tokens'
-import { Pressable } from '../buttons/Pressable'
+import { IconButton } from '../buttons/IconButton'
 import { IconCross } from '../icons/icons'
 import { RecordBoundary } from '../page/boundaries'
 import { createLatePart } from '../page/createLatePart'
@@ -22,24 +22,30 @@ export type FullScreenImageViewerProps = ZoomablePicturesProps & {
 
 /** Pictures over the whole screen, to zoom and swipe. A cross or a swipe down asks the owner to hide it. */
 export const FullScreenImageViewer = ({ isVisible, onDismiss, ...pictures }: FullScreenImageViewerProps) => (
-  <Modal transparent visible={isVisible} animationType="fade" onRequestClose={pictures.onCancel} onDismiss={onDismiss}>
+  <Modal
+    transparent
+    visible={isVisible}
+    animationType="fade"
+    onRequestClose={pictures.onCancel}
+    onDismiss={onDismiss}
+    aria-label="Fotografie"
+  >
     <View style={styles.ground}>
       <RecordBoundary>
         <ZoomablePictures {...pictures} />
       </RecordBoundary>
-      <Pressable
-        role="button"
-        aria-label="Zavřít"
+      <IconButton
+        icon={IconCross}
+        label="Zavřít"
+        size={20}
+        color={colors.white}
         onPress={pictures.onCancel}
-        style={[imageSliderStyles.fullScreenPhotoHeader, styles.close]}
-      >
-        <IconCross size={20} color={colors.white} />
-      </Pressable>
+        style={imageSliderStyles.fullScreenPhotoHeader}
+      />
     </View>
   </Modal>
 )
 
 const styles = StyleSheet.create({
   ground: { flex: 1, backgroundColor: colors.black },
-  close: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
 })

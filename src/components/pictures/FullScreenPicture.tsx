@@ -1,8 +1,9 @@
-import { useWindowDimensions, View } from 'react-native'
+import { View } from 'react-native'
+import { useFrame } from '@/platform/drawing/frame'
 import { ImageWithLoader } from './ImageWithLoader'
 
 export const FullScreenPicture = ({ uri }: { uri?: string }) => {
-  const { width, height } = useWindowDimensions()
+  const { width, height } = useFrame()
   return (
     <View style={{ width, height }}>
       <ImageWithLoader source={{ uri }} />

@@ -3,25 +3,14 @@ import { sizes } from '@/theme/tokens'
 import { Spacer } from '../layout/Spacer'
 import { SkeletonBlock } from './SkeletonBlock'
 
-const { width } = sizes.device
-const THIRD = width / 3
-const BAR_WIDTH = width / 5.5
-
-/** The window is measured once: a skeleton keeps its shape while it is shown. */
-export const SKELETON_VALUES = {
-  BANNER: { HEIGHT: 220 },
-  RECT: { R: 4, Y: 50, WIDTH: BAR_WIDTH, HEIGHT: 12, X: (THIRD - BAR_WIDTH) / 2 },
-  LINE: { HEIGHT: 30 },
-  ITEMS: { CIRCLE_WIDTH: 20, HEIGHT: 62, CIRCLE_CX: width / 6 },
-}
-const { BANNER, RECT, LINE, ITEMS } = SKELETON_VALUES
+const RADIUS = 4
 
 const Items = ({ count }: { count: number }) => (
   <View style={styles.items}>
-    {Array.from({ length: count }, (_, column) => column * THIRD).map((left) => (
-      <View key={left}>
-        <SkeletonBlock style={[styles.circle, { left: left + ITEMS.CIRCLE_CX - ITEMS.CIRCLE_WIDTH }]} />
-        <SkeletonBlock style={[styles.bar, { left: left + RECT.X }]} />
+    {Array.from({ length: count }, (_, column) => (
+      <View key={String(column)} style={styles.item}>
+        <SkeletonBlock style={styles.circle} />
+        <SkeletonBlock style={styles.bar} />
       </View>
     ))}
   </View>
@@ -32,12 +21,9 @@ export const MemoThreeItemsInLineSkeleton = () => <Items count={3} />
 export const MemoBannerSkeleton = () => <SkeletonBlock style={styles.banner} />
 export const MemoLineSkeleton = () => <SkeletonBlock style={styles.line} />
 
-/** Stands for the home page's banners and red menu. */
-export const MemoHomeRedMenuBannerSkeleton = () => (
-  <>
-    <MemoBannerSkeleton />
+export const RedMenuSkeleton = () => (
+  <View testID="testIDRedMenuSkeleton">
     <Spacer />
-    <Spacer mini />
     <MemoThreeItemsInLineSkeleton />
     <Spacer height={4} />
     <MemoLineSkeleton />
@@ -47,6 +33,15 @@ export const MemoHomeRedMenuBannerSkeleton = () => (
     <MemoThreeItemsInLineSkeleton />
     <Spacer />
     <MemoThreeItemsInLineSkeleton />
+  </View>
+)
+
+/** Stands for the home page's banners and red menu. */
+export const MemoHomeRedMenuBannerSkeleton = () => (
+  <>
+    <MemoBannerSkeleton />
+    <Spacer mini />
+    <RedMenuSkeleton />
   </>
 )
 
@@ -64,14 +59,10 @@ export const MemoPlimRedMenuSkeleton = () => (
 )
 
 const styles = StyleSheet.create({
-  items: { height: ITEMS.HEIGHT },
-  circle: {
-    position: 'absolute',
-    width: 2 * ITEMS.CIRCLE_WIDTH,
-    height: 2 * ITEMS.CIRCLE_WIDTH,
-    borderRadius: ITEMS.CIRCLE_WIDTH,
-  },
-  bar: { position: 'absolute', top: RECT.Y, width: RECT.WIDTH, height: RECT.HEIGHT, borderRadius: RECT.R },
-  banner: { height: BANNER.HEIGHT, marginHorizontal: sizes.screenHorizontalPadding, borderRadius: RECT.R },
-  line: { height: 1, marginVertical: (LINE.HEIGHT - 1) / 2 },
+  items: { flexDirection: 'row' },
+  item: { width: '33.33%', alignItems: 'center' },
+  circle: { width: 40, height: 40, borderRadius: 20 },
+  bar: { width: '55%', height: 12, marginTop: 10, borderRadius: RADIUS },
+  banner: { height: 220, marginHorizontal: sizes.screenHorizontalPadding, borderRadius: RADIUS },
+  line: { height: 1, marginVertical: 14.5 },
 })

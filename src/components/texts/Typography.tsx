@@ -99,6 +99,9 @@ const withoutWeight = (style: TypographyProps['style']): TextStyle => {
   return rest
 }
 
+/** The first level is the page's own title, in its header. */
+const HEADING = { 'aria-level': 2 }
+
 export const Typography = (props: TypographyProps) => {
   const themeColors = useColors()
   const Element = props.animated ? Animated.Text : Text
@@ -106,6 +109,7 @@ export const Typography = (props: TypographyProps) => {
     // The pages are designed for one size of text: the system's own setting does not enlarge it.
     <Element
       maxFontSizeMultiplier={1}
+      {...(props.role === 'heading' && HEADING)}
       {...withoutOwnProps(props)}
       style={[getTextStyle(props, themeColors), withoutWeight(props.style)]}
     />

@@ -10,11 +10,13 @@ import { SETTINGS } from '@/platform/system/settings'
 import type { ColorToken } from '@/theme/colorTokens'
 import { fonts, sizes } from '@/theme/tokens'
 import { useColors } from '@/theme/useColors'
+import { useContentWidth } from '@/theme/useContentWidth'
 
 const SHOP_ROOT = `${SETTINGS.hosts.PRODUCTION}/`
 
 /** A frame has the proportions that its HTML names, else those of a video. What isn't a secure page is not drawn. */
 const FrameRenderer: CustomBlockRenderer = ({ tnode: { attributes } }) => {
+  const contentWidth = useContentWidth()
   const [width, height] = [Number(attributes.width), Number(attributes.height)]
   const ratio = width > 0 && height > 0 ? height / width : 9 / 16
   const uri = attributes.src?.replace(/^\/\//, 'https://') ?? ''
@@ -22,7 +24,7 @@ const FrameRenderer: CustomBlockRenderer = ({ tnode: { attributes } }) => {
     <WebPage
       uri={uri}
       title={attributes.title}
-      style={{ width: sizes.contentWidth, height: sizes.contentWidth * ratio, alignSelf: 'center', opacity: 0.99 }}
+      style={{ width: contentWidth, height: contentWidth * ratio, alignSelf: 'center', opacity: 0.99 }}
     />
   )
 }
@@ -62,7 +64,9 @@ export const formatServiceUrl = (html: string) =>
   html.includes(SHOP_ROOT)
     ? html
     : html.replace(/href=(["'])(.*?)\1/, (link, quote: string, target: string) =>
-        /^([a-z][a-z\d+.-]*:|#|\/\/)/i.test(target) ? link : `href=${quote}${new URL(target, SHOP_ROOT).href}${quote}`,
+        /^([a-z][a-z\d+.-]*:|#|\/\/)/i.test(target)
+          ? link
+          : `href=${quote}${SHOP_ROOT}${target.replace(/^\//, '')}${quote}`,
       )
 
 export type HtmlContentProps = {
@@ -81,13 +85,14 @@ export const HtmlContent = ({
   linkToken = 'text-link',
 }: HtmlContentProps) => {
   const themeColors = useColors()
+  const contentWidth = useContentWidth()
   const linkColor = themeColors[linkToken]
 
   return (
     <RenderHtml
       {...config}
       source={{ html, baseUrl: SHOP_ROOT }}
-      contentWidth={sizes.contentWidth}
+      contentWidth={contentWidth}
       baseStyle={{ fontFamily: fonts.Regular, fontSize: sizes.font }}
       defaultTextProps={TEXT_PROPS}
       tagsStyles={{
@@ -97,7 +102,7 @@ export const HtmlContent = ({
       }}
       renderersProps={{
         // Most pictures have these proportions, so the text below stays where it is when they arrive.
-        img: { initialDimensions: { width: sizes.contentWidth, height: (sizes.contentWidth * 9) / 16 } },
+        img: { initialDimensions: { width: contentWidth, height: (contentWidth * 9) / 16 } },
         a: {
           onPress: (_event, url, attributes) => {
             // A jump inside the text has no place to go to.

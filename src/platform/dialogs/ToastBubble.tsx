@@ -1,20 +1,14 @@
 import { StyleSheet, Text, View } from 'react-native'
-import { useShownToast } from './toastQueue'
 
-export const ToastBubble = () => {
-  const text = useShownToast()
-  if (!text) return null
-
-  return (
-    <View style={styles.frame}>
-      <View style={styles.bubble} role="alert" testID="toast">
-        <Text style={styles.text} maxFontSizeMultiplier={1}>
-          {text}
-        </Text>
-      </View>
+export const ToastBubble = ({ text }: { text: string }) => (
+  <View style={styles.frame}>
+    <View style={styles.bubble} role="alert" testID="toast">
+      <Text style={styles.text} maxFontSizeMultiplier={1}>
+        {text}
+      </Text>
     </View>
-  )
-}
+  </View>
+)
 
 // The system's toast looks the same in both themes, and so does this.
 const styles = StyleSheet.create({

@@ -10,7 +10,6 @@ export const createWaitingLine = <Item>() => {
 
   return {
     getFirst: () => waiting[0],
-    some: (isMeant: (item: Item) => boolean) => waiting.some(isMeant),
     add: (item: Item) => change([...waiting, item]),
     removeFirst: () => change(waiting.slice(1)),
     subscribe: (listener: () => void) => {

@@ -1,27 +1,26 @@
 import { act, render, screen } from '@testing-library/react-native'
+import { announce } from '../drawing/announce'
 import { ToastHost, toast } from './toast'
+
+jest.mock('../drawing/announce', () => ({ announce: jest.fn() }))
 
 beforeEach(() => jest.useFakeTimers())
 afterEach(() => jest.useRealTimers())
 
-it('shows toasts one after the other, and equal ones once while they are in line', async () => {
+it('shows and says toasts one after the other, equal ones too, and leaves nothing over the page', async () => {
   await render(<ToastHost />)
   await act(async () => {
     toast.show('Odhlášeni', 'SHORT')
-    toast.show('Smazáno', 'SHORT')
-    toast.show('Smazáno', 'SHORT')
-    toast.show('Odhlášeni', 'LONG')
-    toast.show('Smazáno', 'SHORT')
+    toast.show('Smazáno', 'LONG')
     toast.show('Smazáno', 'SHORT')
   })
 
   const seen: (string | undefined)[] = []
-  for (let second = 0; second < 7; second++) {
-    if (second === 5) {
-      await act(async () => toast.show('Odhlášeni', 'SHORT'))
-    }
-    seen.push(screen.queryByText(/./)?.props.children)
+  for (let second = 0; second < 8; second++) {
+    seen.push(screen.queryByText(/./, { includeHiddenElements: true })?.props.children)
     await act(async () => jest.advanceTimersByTime(1000))
   }
-  expect(seen).toEqual(['Odhlášeni', 'Odhlášeni', 'Smazáno', 'Smazáno', undefined, 'Odhlášeni', 'Odhlášeni'])
+  expect(seen).toEqual([...Array(2).fill('Odhlášeni'), ...Array(6).fill('Smazáno')])
+  expect(jest.mocked(announce).mock.calls).toEqual([['Odhlášeni'], ['Smazáno'], ['Smazáno']])
+  expect(screen.toJSON()).toBeNull()
 })

@@ -1,13 +1,35 @@
+import { useEffect } from 'react'
+import { StyleSheet, View } from 'react-native'
 import { FullWindowOverlay } from 'react-native-screens'
+import { announce } from '../drawing/announce'
 import { ToastBubble } from './ToastBubble'
 import type { Toast } from './toast.types'
-import { enqueueToast } from './toastQueue'
+import { enqueueToast, useShownToast } from './toastQueue'
 
 export const toast: Toast = { show: enqueueToast }
 
-/** iOS has no toast of its own. The overlay keeps ours above dialogs, from which many failures are reported. */
-export const ToastHost = () => (
-  <FullWindowOverlay>
-    <ToastBubble />
-  </FullWindowOverlay>
-)
+/**
+ * iOS has no toast of its own. Each one gets a new overlay, because only that lies above a dialog opened before, from
+ * which many failures are reported. VoiceOver says the text without leaving its place, and reads on below.
+ */
+export const ToastHost = () => {
+  const shown = useShownToast()
+
+  useEffect(() => {
+    if (shown) {
+      announce(shown.text)
+    }
+  }, [shown])
+
+  return (
+    shown && (
+      <FullWindowOverlay key={shown.id} unstable_accessibilityContainerViewIsModal={false}>
+        <View style={styles.layer} accessibilityElementsHidden>
+          <ToastBubble text={shown.text} />
+        </View>
+      </FullWindowOverlay>
+    )
+  )
+}
+
+const styles = StyleSheet.create({ layer: { ...StyleSheet.absoluteFill, pointerEvents: 'none' } })

@@ -2,7 +2,7 @@ import { createPortal } from 'react-dom'
 import { recordCall } from '../testPhone/testPhone.web'
 import { ToastBubble } from './ToastBubble'
 import type { Toast } from './toast.types'
-import { enqueueToast } from './toastQueue'
+import { enqueueToast, useShownToast } from './toastQueue'
 
 export const toast: Toast = {
   show: (text, duration) => {
@@ -11,13 +11,13 @@ export const toast: Toast = {
   },
 }
 
-export const ToastHost = () =>
-  createPortal(
-    <div style={LAYER_STYLE}>
-      <ToastBubble />
-    </div>,
+export const ToastHost = () => {
+  const shown = useShownToast()
+  return createPortal(
+    <div style={LAYER_STYLE}>{shown && <ToastBubble key={shown.id} text={shown.text} />}</div>,
     document.body,
   )
+}
 
 // Above dialogs and the in-app browser.
 const LAYER_STYLE = { position: 'fixed', inset: 0, zIndex: 10001, pointerEvents: 'none' } as const

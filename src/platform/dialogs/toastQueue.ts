@@ -4,28 +4,25 @@ import type { ToastDuration } from './toast.types'
 
 const MILLISECONDS = { SHORT: 2000, LONG: 3500 } satisfies Record<ToastDuration, number>
 
-const line = createWaitingLine<{ text: string; duration: ToastDuration }>()
-const textsInLine = new Set<string>()
+const line = createWaitingLine<{ id: number; text: string; duration: ToastDuration }>()
+let lastId = 0
 
 const showFirst = () => {
   const first = line.getFirst()
   if (!first) return
   setTimeout(() => {
-    textsInLine.delete(first.text)
     line.removeFirst()
     showFirst()
   }, MILLISECONDS[first.duration])
 }
 
-/** Toasts stand one after the other. A text that is shown or waits already is not added again: then it gives false. */
+/** Toasts stand one after the other, equal ones too. */
 export const enqueueToast = (text: string, duration: ToastDuration) => {
-  if (line.some((toast) => toast.text === text)) return false
   const isShowing = line.getFirst() !== undefined
-  line.add({ text, duration })
+  lastId += 1
+  line.add({ id: lastId, text, duration })
   if (!isShowing) showFirst()
-  return true
 }
 
-const getShownText = () => line.getFirst()?.text
-
-export const useShownToast = () => useSyncExternalStore(line.subscribe, getShownText)
+/** The id tells equal toasts apart. */
+export const useShownToast = () => useSyncExternalStore(line.subscribe, line.getFirst)

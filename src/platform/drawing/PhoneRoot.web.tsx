@@ -1,3 +1,7 @@
-import type { PropsWithChildren } from 'react'
+import { type PropsWithChildren, useEffect } from 'react'
+import { pullRowsWithMouse } from './pullRows.web'
 
-export const PhoneRoot = ({ children }: PropsWithChildren) => children
+export const PhoneRoot = ({ children }: PropsWithChildren) => {
+  useEffect(pullRowsWithMouse, [])
+  return children
+}

@@ -1,11 +1,16 @@
 import { WebView } from 'react-native-webview'
 import type { WebPageProps } from './WebPage.types'
 
+/** Frames inside the page begin as "about:" pages. */
+const isPageAddress = ({ url }: { url: string }) => /^(https:\/\/|about:)/i.test(url)
+
 export const WebPage = ({ uri, style }: WebPageProps) =>
   uri.startsWith('https://') ? (
     <WebView
       source={{ uri }}
-      originWhitelist={['https://*']}
+      // What the list leaves out is handed to the system, so a page could open the telephone or the mail by itself.
+      originWhitelist={['*']}
+      onShouldStartLoadWithRequest={isPageAddress}
       allowFileAccess={false}
       allowsFullscreenVideo
       setSupportMultipleWindows={false}

@@ -2,6 +2,7 @@ import { Image } from 'expo-image'
 import { useState } from 'react'
 import { Pressable, StyleSheet, Text } from 'react-native'
 import type { PlainPictureProps, PlainPressableProps, PlainTextProps } from './plain.types'
+import { useOwnTap } from './useOwnTap'
 
 // What products are drawn with, for they stand in long lists. A browser has lighter ones, so they take only what both know.
 
@@ -9,9 +10,16 @@ export { View as PlainView } from 'react-native'
 
 export const PlainText = (props: PlainTextProps) => <Text maxFontSizeMultiplier={1} {...props} />
 
-export const PlainPressable = ({ style, ...props }: PlainPressableProps) => (
-  <Pressable {...props} style={({ pressed }) => [style, pressed && styles.pressed]} />
-)
+export const PlainPressable = ({ style, onPress, ...props }: PlainPressableProps) => {
+  const isOwnTap = useOwnTap()
+  return (
+    <Pressable
+      {...props}
+      onPress={(event) => isOwnTap(event) && onPress()}
+      style={({ pressed }) => [style, pressed && styles.pressed]}
+    />
+  )
+}
 
 export const PlainPicture = ({ uri, fallback, style }: PlainPictureProps) => {
   const [failedUri, setFailedUri] = useState<string>()

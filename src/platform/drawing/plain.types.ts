@@ -1,7 +1,13 @@
 import type { ReactNode } from 'react'
 import type { ImageStyle, StyleProp, TextStyle, ViewStyle } from 'react-native'
 
-export type PlainViewProps = { style?: StyleProp<ViewStyle>; children?: ReactNode }
+export type PlainViewProps = {
+  style?: StyleProp<ViewStyle>
+  /** A drawing, which `aria-label` says in words. */
+  role?: 'img'
+  'aria-label'?: string
+  children?: ReactNode
+}
 
 export type PlainTextProps = {
   style?: StyleProp<TextStyle>
@@ -12,7 +18,7 @@ export type PlainTextProps = {
   children?: ReactNode
 }
 
-export type PlainPressableProps = PlainViewProps & {
+export type PlainPressableProps = Omit<PlainViewProps, 'role'> & {
   role: 'link' | 'button'
   onPress: () => void
   testID?: string

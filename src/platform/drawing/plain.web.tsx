@@ -2,6 +2,7 @@ import { Asset } from 'expo-asset'
 import type {
   CSSProperties,
   KeyboardEvent,
+  MouseEvent,
   PointerEvent,
   PropsWithChildren,
   ReactElement,
@@ -12,18 +13,25 @@ import { StyleSheet, type ViewStyle } from 'react-native'
 // @ts-expect-error: it comes without types.
 import { unstable_createElement } from 'react-native-web'
 import type { PlainPictureProps, PlainPressableProps, PlainTextProps, PlainViewProps } from './plain.types'
+import { useOwnTap } from './useOwnTap'
 
 // Here a View or a Text runs a dozen hooks for touches and layout events, which takes longer than all else in a tile.
-// These are the bare elements in the same styles.
+// These are the bare elements in the same styles. They can go when a View without listeners costs no more.
 
 const createElement: (type: string, props: object) => ReactElement = unstable_createElement
 
 export const PlainView = ({ style, ...props }: PlainViewProps) =>
   createElement('div', { ...props, style: [base.view$raw, style] })
 
-export const PlainText = ({ style, numberOfLines = 0, adjustsFontSizeToFit, ...props }: PlainTextProps) =>
+const EllipsisRoom = ({ lines }: { lines: number }) =>
+  createElement('span', {
+    style: [styles.ellipsisRoom, { height: `${lines}lh`, shapeOutside: `inset(${lines - 1}lh 0 0 0)` }],
+  })
+
+export const PlainText = ({ style, numberOfLines = 0, adjustsFontSizeToFit, children, ...props }: PlainTextProps) =>
   createElement('div', {
     ...props,
+    children: numberOfLines > 1 ? [<EllipsisRoom key="" lines={numberOfLines} />, children] : children,
     style: [
       base.text$raw,
       numberOfLines === 1 && styles.oneLine,
@@ -45,10 +53,11 @@ const pressByKey = ({ key, target, currentTarget }: KeyboardEvent<HTMLElement>) 
 }
 
 export const PlainPressable = ({ style, onPress, role, ...props }: PlainPressableProps) => {
-  const press = (event: SyntheticEvent) => {
+  const isOwnTap = useOwnTap()
+  const press = (event: MouseEvent) => {
     // What it stands in is not pressed too.
     event.stopPropagation()
-    onPress()
+    if (isOwnTap(event)) onPress()
   }
   return createElement('div', {
     ...props,
@@ -95,13 +104,23 @@ export const PlainCell = ({ ref, style, children }: CellProps) => (
 )
 
 const ONE_LINE: object = { maxWidth: '100%', overflow: 'hidden', textOverflow: 'ellipsis', whiteSpace: 'nowrap' }
-const LINES: object = { display: '-webkit-box', WebkitBoxOrient: 'vertical', maxWidth: '100%', overflow: 'clip' }
+const LINES: object = { display: '-webkit-box', WebkitBoxOrient: 'vertical', maxWidth: '100%', overflow: 'hidden' }
+/**
+ * A browser adds the ellipsis to the finished line, which then stands aside of the middle and is cut. So the last line
+ * gives way beforehand, but only when there is more text: no sooner is there anything to scroll to.
+ */
+const ELLIPSIS_ROOM: object = {
+  float: 'right',
+  animationKeyframes: { from: { width: '0.8em' }, to: { width: '0.8em' } },
+  animationTimeline: 'scroll(nearest block)',
+}
 // The delay keeps a list still under a finger that only throws it.
 const PRESSABLE: object = { cursor: 'pointer', touchAction: 'manipulation', transition: 'opacity 0s 80ms' }
 
 const styles = StyleSheet.create({
   oneLine: ONE_LINE,
   lines: LINES,
+  ellipsisRoom: ELLIPSIS_ROOM,
   pressable: PRESSABLE,
   picture: { objectFit: 'contain' },
 })

@@ -2,8 +2,8 @@ import { useIsFocused } from '@react-navigation/native'
 import { StatusBar } from 'expo-status-bar'
 import { useEffect } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { initialWindowMetrics } from 'react-native-safe-area-context'
 import { create } from 'zustand'
+import { STATUS_BAR_HEIGHT } from './statusBarHeight'
 
 /** `style` is the colour of the bar's own texts and icons. */
 type Look = { style: 'light' | 'dark'; backgroundColor: string }
@@ -42,7 +42,7 @@ const styles = StyleSheet.create({
     top: 0,
     left: 0,
     right: 0,
-    height: initialWindowMetrics?.insets.top ?? 0,
+    height: STATUS_BAR_HEIGHT,
     zIndex: 1,
     pointerEvents: 'none',
   },

@@ -17,14 +17,14 @@ export const MapView = ({ ref, markers, onMarkerPress, onRegionChange, onLoaded,
       onRegionChangeComplete={onRegionChange}
       onMapReady={() => onLoaded?.()}
     >
-      {markers.map(({ id, latitude, longitude, image, title }) => (
+      {markers.map(({ id, latitude, longitude, image, label }) => (
         <Marker
           key={id}
           coordinate={{ latitude, longitude }}
           image={image}
           // Apple's maps put the middle of a picture on the place.
           centerOffset={image ? { x: 0, y: -PIN_HEIGHT / 2 } : undefined}
-          title={title}
+          accessibilityLabel={label}
           tracksViewChanges={false}
           onPress={() => onMarkerPress?.(id)}
         />

@@ -8,7 +8,8 @@ export type MapMarker = {
   longitude: number
   /** An asset: a pin whose tip stands on the place. */
   image?: number
-  title?: string
+  /** What a screen reader calls it. */
+  label?: string
 }
 
 export type MapViewHandle = { animateToRegion(region: MapRegion): void }

@@ -27,7 +27,14 @@ const getPlaceStyle = (region: MapRegion, point: { latitude: number; longitude: 
 
 type PinProps = { marker: MapMarker; region: MapRegion; onPress?: (id: string) => void }
 
-const Pin = ({ marker: { id, title, image, ...point }, region, onPress }: PinProps) => {
+const getNearestTown = (point: { latitude: number; longitude: number }) => {
+  const distances = TOWNS.map(([, latitude, longitude]) =>
+    Math.hypot(point.latitude - latitude, point.longitude - longitude),
+  )
+  return TOWNS[distances.indexOf(Math.min(...distances))]?.[0]
+}
+
+const Pin = ({ marker: { id, label = 'Výdejní místo', image, ...point }, region, onPress }: PinProps) => {
   const picture = image ? <PlainPicture fallback={image} style={styles.pin} /> : <span style={dropStyle} />
   const style = { ...getPlaceStyle(region, point), ...pinStyle }
 
@@ -35,7 +42,7 @@ const Pin = ({ marker: { id, title, image, ...point }, region, onPress }: PinPro
   return (
     <button
       type="button"
-      aria-label={title ?? `Výdejní místo ${id}`}
+      aria-label={`${label}, ${getNearestTown(point)}`}
       data-testid={`marker-${id}`}
       onPointerDown={(event) => event.stopPropagation()}
       onClick={() => onPress(id)}

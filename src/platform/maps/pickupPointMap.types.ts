@@ -1,4 +1,5 @@
 import type { Ref } from 'react'
+import type { PointsByKind } from './choosePoints'
 import type { MapRegion } from './maps.types'
 
 export type RyxViewHandle = {
@@ -11,13 +12,7 @@ export type RyxViewProps = {
   ref?: Ref<RyxViewHandle>
   width: number
   height: number
-  appVersion: string
-  /** The key that signs the requests. */
-  secValue: string
-  /** API root without a version, ending in "/". */
-  apiUrl: string
-  /** Value of the Cookie header, empty without a session. */
-  authHeader: string
+  points: PointsByKind
   initialCoords: { latitude: number; longitude: number }
   onPickupPointPress: (id: string) => void
   onRegionChange: (region: MapRegion) => void

@@ -1,4 +1,4 @@
-import { launchImageLibraryAsync } from 'expo-image-picker'
+import { launchImageLibraryAsync, UIImagePickerPreferredAssetRepresentationMode } from 'expo-image-picker'
 import type { MediaAsset, MediaPickerOptions } from './mediaPicker.types'
 
 export const pickFromLibrary = async ({
@@ -9,6 +9,8 @@ export const pickFromLibrary = async ({
     mediaTypes: withVideos ? ['images', 'videos'] : ['images'],
     allowsMultipleSelection: selectionLimit > 1,
     selectionLimit,
+    // Photos of an iPhone are HEIC pictures, which the shop does not take.
+    preferredAssetRepresentationMode: UIImagePickerPreferredAssetRepresentationMode.Compatible,
   })
   if (canceled) return null
   return assets.slice(0, selectionLimit).map(({ uri, fileName, mimeType, assetId }) => ({

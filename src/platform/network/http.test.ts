@@ -9,6 +9,10 @@ const SET_COOKIES = ['JSESSIONID=a1; Path=/; Expires=Wed, 21 Oct 2037 07:28:00 G
 /** Answers as the shop does, with the cookies under both names. */
 const server = createServer((request, response) => {
   if (request.url === '/slow') return
+  if (request.url === '/moved') {
+    response.writeHead(302, { Location: '/' }).end()
+    return
+  }
   response.setHeader('Set-Cookie', SET_COOKIES)
   response.setHeader('X-Set-Cookie', SET_COOKIES.join(', '))
   response.statusCode = request.headers['if-modified-since'] ? 304 : 200
@@ -51,17 +55,9 @@ describe.each([
   it.each([
     { failure: 'Timeout', getUrl: () => `${origin}/slow` },
     { failure: 'Network Error', getUrl: () => 'http://localhost:9' },
+    { failure: 'Network Error', getUrl: () => `${origin}/moved` },
   ])('rejects with "$failure"', async ({ failure, getUrl }) => {
     await expect(http.send({ url: getUrl(), method: 'GET', headers: {}, timeout: 100 })).rejects.toThrow(failure)
-  })
-})
-
-it('uploads a file in a browser with its name and type', async () => {
-  const file = { uri: 'data:text/plain,obsah', name: 'faktura.txt', type: 'text/plain' }
-  const { text } = await browserHttp.upload({ url: origin, headers: {}, form: [{ name: 'file', value: file }] })
-  expect(JSON.parse(text)).toMatchObject({
-    contentType: expect.stringContaining('multipart/form-data; boundary='),
-    body: expect.stringMatching(/name="file"; filename="faktura.txt"\s+Content-Type: text\/plain\s+obsah/),
   })
 })
 

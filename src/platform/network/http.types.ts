@@ -18,7 +18,13 @@ export type HttpAnswer = {
 
 export type UploadFile = { uri: string; name: string; type: string }
 export type FormParts = { name: string; value: string | UploadFile }[]
-export type UploadRequest = { url: string; headers: Record<string, string>; form: FormParts; timeout?: number }
+export type UploadRequest = {
+  url: string
+  headers: Record<string, string>
+  form: FormParts
+  /** Milliseconds without any progress after which it counts as unanswered, however long the whole takes. */
+  patience?: number
+}
 
 /** A request without an answer rejects with `Error('Network Error')` or `Error('Timeout')`; every status is an answer. */
 export type Http = {

@@ -1,5 +1,6 @@
 import type { Http, UploadFile } from './http.types'
 import { sendByFetch } from './sendByFetch'
+import { uploadByXhr } from './uploadByXhr'
 
 /** Browsers neither let scripts send Cookie nor read Set-Cookie; the local shop knows these names too. */
 const SET_COOKIE_NAME = 'x-set-cookie'
@@ -14,10 +15,10 @@ const readFile = async ({ uri, name, type }: UploadFile) => {
 export const http: Http = {
   send: (request) => sendByFetch({ ...request, headers: withSubstitute(request.headers) }, SET_COOKIE_NAME),
 
-  upload: async ({ url, headers, form, timeout }) => {
+  upload: async ({ form, headers, ...request }) => {
     const body = new FormData()
     for (const { name, value } of form) body.append(name, typeof value === 'string' ? value : await readFile(value))
-    return sendByFetch({ url, method: 'POST', headers: withSubstitute(headers), body, timeout }, SET_COOKIE_NAME)
+    return uploadByXhr({ ...request, headers: withSubstitute(headers), body }, SET_COOKIE_NAME)
   },
 
   // Requests leave the browser's own cookies out, so there is none to clear.

@@ -22,8 +22,15 @@ export const sendByFetch = async (
 ): Promise<HttpAnswer> => {
   const signal = timeout === undefined ? undefined : AbortSignal.timeout(timeout)
   try {
-    // The application keeps its cookies itself, and a 304 must arrive as one.
-    const response = await fetch(request.url, { ...request, signal, credentials: 'omit', cache: 'no-store' })
+    const response = await fetch(request.url, {
+      ...request,
+      signal,
+      // The application keeps its cookies itself, and a 304 must arrive as one.
+      credentials: 'omit',
+      cache: 'no-store',
+      // The session, and at a sign-in the password, would follow to whatever host the answer names.
+      redirect: 'error',
+    })
     return await readAnswer(response, setCookieName)
   } catch {
     throw new Error(signal?.aborted ? 'Timeout' : 'Network Error')

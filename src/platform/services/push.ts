@@ -1,8 +1,20 @@
 import { type LogLevel, OneSignal } from 'react-native-onesignal'
+import { SETTINGS } from '../system/settings'
 import type { Push } from './push.types'
 
 type Listener = (isAllowed: boolean) => void
 const observers = new Set<Listener>()
+
+let isStarted = false
+
+/** On Android a call that comes before the service's start ends the application. */
+const getService = () => {
+  if (!isStarted) {
+    OneSignal.initialize(SETTINGS.pushAppId)
+    isStarted = true
+  }
+  return OneSignal
+}
 
 const removeObserver = (listener: Listener) => {
   OneSignal.Notifications.removeEventListener('permissionChange', listener)
@@ -10,29 +22,32 @@ const removeObserver = (listener: Listener) => {
 }
 
 export const push: Push = {
-  initialize: async (appId) => OneSignal.initialize(appId),
-  login: async (externalId) => OneSignal.login(externalId),
-  logout: async () => OneSignal.logout(),
+  login: async (externalId) => getService().login(externalId),
+  logout: async () => getService().logout(),
 
   getDeviceState: async () => {
+    const { User, Notifications } = getService()
     // The service gives the device an id once it has registered it.
-    if (!(await OneSignal.User.pushSubscription.getIdAsync())) return null
+    if (!(await User.pushSubscription.getIdAsync())) return null
+    const hasNotificationPermission = await Notifications.getPermissionAsync()
     return {
-      isPushDisabled: !(await OneSignal.User.pushSubscription.getOptedInAsync()),
-      hasNotificationPermission: await OneSignal.Notifications.getPermissionAsync(),
+      // "Opted in" is the customer's choice and the permission together, so without the latter it says nothing.
+      isPushDisabled: hasNotificationPermission && !(await User.pushSubscription.getOptedInAsync()),
+      hasNotificationPermission,
     }
   },
 
   setEnabled: async (isEnabled) => {
-    if (isEnabled) OneSignal.User.pushSubscription.optIn()
-    else OneSignal.User.pushSubscription.optOut()
+    const { pushSubscription } = getService().User
+    if (isEnabled) pushSubscription.optIn()
+    else pushSubscription.optOut()
   },
 
-  askPermission: () => OneSignal.Notifications.requestPermission(true),
+  askPermission: () => getService().Notifications.requestPermission(false),
 
   addPermissionObserver: (listener) => {
     observers.add(listener)
-    OneSignal.Notifications.addEventListener('permissionChange', listener)
+    getService().Notifications.addEventListener('permissionChange', listener)
     return () => removeObserver(listener)
   },
 

@@ -23,7 +23,6 @@ addEventListener(PUSH_PERMISSION_EVENT, (event) => {
 })
 
 export const push: Push = {
-  initialize: async (appId) => recordCall('push.initialize', appId),
   login: async (externalId) => {
     await playCall('push.login', externalId, () => undefined)
   },

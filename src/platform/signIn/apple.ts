@@ -37,10 +37,13 @@ const signInOnAndroid = async (): Promise<AppleAnswer> => {
   }
 }
 
-const isCancelling = (failure: unknown) =>
-  failure instanceof Error &&
-  (failure.message === appleAuthAndroid.Error.SIGNIN_CANCELLED ||
-    ('code' in failure && failure.code === appleAuth.Error.CANCELED))
+/** Each phone has its own half of the library only. */
+const isCancelling = (failure: unknown) => {
+  if (!(failure instanceof Error)) return false
+  return playedSystem === 'ios'
+    ? 'code' in failure && failure.code === appleAuth.Error.CANCELED
+    : failure.message === appleAuthAndroid.Error.SIGNIN_CANCELLED
+}
 
 export const appleSignIn: AppleSignIn = {
   isSupported: () => (playedSystem === 'ios' ? appleAuth.isSupported : appleAuthAndroid.isSupported),

@@ -1,3 +1,4 @@
+import { requestTrackingPermissionsAsync } from 'expo-tracking-transparency'
 import { AccessToken, GraphRequest, GraphRequestManager, LoginManager, Settings } from 'react-native-fbsdk-next'
 import type { FacebookProfile, FacebookSignIn } from './facebook.types'
 
@@ -15,6 +16,8 @@ const askProfile = (accessToken: string) =>
 
 export const facebookSignIn: FacebookSignIn = {
   configure: () => Settings.initializeSDK(),
+
+  askTracking: async () => (await requestTrackingPermissionsAsync()).granted,
 
   signIn: async (permissions) => {
     const { isCancelled, grantedPermissions } = await LoginManager.logInWithPermissions(permissions)

@@ -3,6 +3,7 @@ import type { FacebookSignIn } from './facebook.types'
 
 export const facebookSignIn: FacebookSignIn = {
   configure: () => recordCall('facebook.configure'),
+  askTracking: async () => (await playCall('facebook.askTracking', undefined, () => true)) ?? false,
   signIn: (permissions) => playCall('facebook.signIn', permissions, () => ({ grantedPermissions: permissions })),
   getAccessToken: () => playCall('facebook.getAccessToken', undefined, () => 'local-facebook-token'),
   getProfile: async () => {

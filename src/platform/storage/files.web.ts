@@ -1,12 +1,13 @@
 import { playCall, recordCall } from '../testPhone/testPhone.web'
 import type { Files } from './files.types'
+import { getFileName } from './getFileName'
 
 /** Address of a written file → its name, which a blob's address does not tell. */
 const fileNames = new Map<string, string>()
 
 const keepBlob = (blob: Blob, fileName: string) => {
   const uri = URL.createObjectURL(blob)
-  fileNames.set(uri, fileName)
+  fileNames.set(uri, getFileName(fileName))
   return uri
 }
 

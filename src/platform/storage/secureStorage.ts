@@ -2,7 +2,11 @@ import * as SecureStore from 'expo-secure-store'
 import { playedSystem } from '../system/playedSystem'
 import type { KeyValueStorage } from './storage.types'
 
-const OPTIONS = { keychainService: playedSystem === 'ios' ? 'ryxKeychain' : 'ryxSharedPrefs' }
+const OPTIONS: SecureStore.SecureStoreOptions = {
+  keychainService: playedSystem === 'ios' ? 'ryxKeychain' : 'ryxSharedPrefs',
+  // A backup never carries a session to another phone. A notification may start the application behind the locked screen.
+  keychainAccessible: SecureStore.AFTER_FIRST_UNLOCK_THIS_DEVICE_ONLY,
+}
 
 /** Keychain or encrypted preferences. Keys may hold letters, digits, ".", "-" and "_" only. */
 export const secureStorage: KeyValueStorage = {

@@ -18,6 +18,10 @@ export const makeSettings = (values: SettingValues, ownOrigin: string) => {
     imageHost: asHost(values.RYX_IMAGE_HOST, shopHost),
     /** The partner marketplace's web site. */
     tavoroHost: asHost(values.RYX_TAVORO_HOST, 'https://tavoro.invalid'),
+    /** Where customers send goods back to. */
+    returnsAddress: values.RYX_RETURNS_ADDRESS || 'Ryxshop – oddělení reklamací, Skladová 12, 250 01 Lhota',
+    /** A document that the test installations offer in place of invoices. */
+    samplePdf: values.RYX_SAMPLE_PDF || `${shopHost}/ukazka.pdf`,
     signingKey: values.RYX_SIGNING_KEY || 'local-signing-key',
     appStoreId: values.RYX_APP_STORE_ID || '0000000000',
     pushAppId: values.RYX_PUSH_APP_ID || '00000000-0000-0000-0000-000000000000',

@@ -8,6 +8,7 @@ export const SETTING_NAMES = [
   'RYX_IMAGE_HOST',
   'RYX_SIGNING_KEY',
   'RYX_PHONE',
+  'RYX_APP_VERSION',
   'RYX_APP_STORE_ID',
   'RYX_PUSH_APP_ID',
   'RYX_GOOGLE_ANDROID_WEB_CLIENT_ID',
@@ -17,6 +18,8 @@ export const SETTING_NAMES = [
   'RYX_MOJEID_HOST',
   'RYX_MOJEID_CLIENT_ID',
   'RYX_TAVORO_HOST',
+  'RYX_RETURNS_ADDRESS',
+  'RYX_SAMPLE_PDF',
 ] as const
 
 export type SettingName = (typeof SETTING_NAMES)[number]

@@ -18,6 +18,7 @@ export type ChosenAnswers = {
   'google.configure': undefined
   'google.signIn': { serverAuthCode: string | null }
   'google.signOut': undefined
+  'facebook.askTracking': boolean
   'facebook.signIn': { grantedPermissions: string[] }
   'facebook.getAccessToken': string | null
   'facebook.getProfile': FacebookProfile

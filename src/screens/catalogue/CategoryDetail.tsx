@@ -1,6 +1,6 @@
 import { ScrollView, StyleSheet, View } from 'react-native'
 import type { CategoryNode } from '@/api/records/category'
-import { Pressable } from '@/components/buttons/Pressable'
+import { IconButton } from '@/components/buttons/IconButton'
 import { IconLeftArrow } from '@/components/icons/icons'
 import { MenuItem } from '@/components/lists/MenuItems'
 import { RecordBoundary } from '@/components/page/boundaries'
@@ -54,17 +54,19 @@ export const MemoCategoryDetailListHeaderComponent = ({
   const themeColors = useColors()
   return (
     <View style={[styles.header, { borderColor: themeColors['border-quaternary'] }]}>
-      <Pressable role="button" aria-label="Zpět" hitSlop={10} onPress={onArrowPress} style={styles.arrow}>
-        <IconLeftArrow size={24} color={themeColors['text-sextary']} />
-      </Pressable>
+      <IconButton
+        icon={IconLeftArrow}
+        label="Zpět"
+        size={24}
+        color={themeColors['text-sextary']}
+        onPress={onArrowPress}
+      />
       <Typography bold center role="heading" style={styles.title} testID="testIDSubCategoryTitle">
         {categoryTitle}
       </Typography>
     </View>
   )
 }
-
-const ARROW_SIZE = 24
 
 const styles = StyleSheet.create({
   list: { paddingTop: gap.gap12, paddingBottom: gap.gap16 },
@@ -73,12 +75,11 @@ const styles = StyleSheet.create({
   header: {
     flexDirection: 'row',
     alignItems: 'center',
-    paddingHorizontal: gap.gap16,
-    paddingTop: gap.gap18,
-    paddingBottom: 30,
+    paddingHorizontal: 6,
+    paddingTop: gap.gap8,
+    paddingBottom: gap.gap20,
     borderBottomWidth: 1,
   },
-  arrow: { width: ARROW_SIZE, height: ARROW_SIZE },
   // As wide a margin as the arrow takes, so that the title stands in the middle of the screen.
-  title: { flex: 1, marginRight: ARROW_SIZE },
+  title: { flex: 1, marginRight: 44 },
 })

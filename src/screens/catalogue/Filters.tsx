@@ -1,5 +1,5 @@
 import { ScrollView, StyleSheet, View } from 'react-native'
-import { Pressable } from '@/components/buttons/Pressable'
+import { IconButton } from '@/components/buttons/IconButton'
 import { IconClose } from '@/components/icons/icons'
 import { Typography } from '@/components/texts/Typography'
 import { useCategoryFilterClearFilter, useCategoryFilters } from '@/state/catalogue/categoryHooks'
@@ -35,9 +35,14 @@ export const MemoFilters = ({ categoryId }: { categoryId: string }) => {
               </Typography>
             ))}
           </View>
-          <Pressable role="button" aria-label={`Zrušit filtr ${name}`} hitSlop={16} onPress={() => clearFilter(id)}>
-            <IconClose size={12} color={themeColors['icon-primary']} />
-          </Pressable>
+          <IconButton
+            icon={IconClose}
+            label={`Zrušit filtr ${name}`}
+            size={12}
+            color={themeColors['icon-primary']}
+            onPress={() => clearFilter(id)}
+            style={styles.cross}
+          />
         </View>
       ))}
     </ScrollView>
@@ -50,9 +55,11 @@ const styles = StyleSheet.create({
   chip: {
     flexDirection: 'row',
     alignItems: 'center',
-    gap: gap.gap28,
+    gap: gap.gap12,
     padding: 10,
     borderWidth: 1,
     borderRadius: sizes.radius,
   },
+  // A finger finds more than the chip has room for.
+  cross: { marginVertical: -10, marginRight: -16 },
 })

@@ -134,7 +134,7 @@ it('says when more products cannot be read, and asks for them again at the next 
   const answer = () => (isFailing ? { status: 404 } : { body: createPage(2, 100) })
   await openListing({ answers: { [PRODUCTS_CALL(2)]: answer } })
   await press('Zobrazit dalších 30')
-  expect(show.mock.calls).toEqual([['Další produkty se nepodařilo načíst.', 'SHORT']])
+  expect(show.mock.calls).toEqual([['Další položky se nepodařilo načíst.', 'SHORT']])
   expect(screen.getByText(getPageName(1))).toBeOnTheScreen()
 
   isFailing = false

@@ -1,4 +1,3 @@
-import { useNavigation } from '@react-navigation/native'
 import { FlatList, StyleSheet, View } from 'react-native'
 import { getRecords } from '@/api/getRecords'
 import type { TimeLimitedOfferBanner } from '@/api/records/home'
@@ -8,12 +7,14 @@ import { Pressable } from '@/components/buttons/Pressable'
 import { IconAlarmClock } from '@/components/icons/icons'
 import { RecordBoundary } from '@/components/page/boundaries'
 import { Typography } from '@/components/texts/Typography'
+import { useFrame } from '@/platform/drawing/frame'
 import { useAddToCart } from '@/shop/cart/useAddToCart'
 import { CountdownAvailability, useCountdown, useCountdownAvailability } from '@/shop/offers/countdown'
 import { getProducts } from '@/shop/product/getProducts'
 import { ProductPicture } from '@/shop/product/ProductPicture'
 import { MemoPrice } from '@/shop/product/ProductPrice'
-import { border, colors, gap, sizes } from '@/theme/tokens'
+import { useOpenProduct } from '@/shop/product/useOpenProduct'
+import { border, colors, gap } from '@/theme/tokens'
 import { useColors, useTheme } from '@/theme/useColors'
 
 const TITLES: Partial<Record<string, string>> = {
@@ -21,9 +22,6 @@ const TITLES: Partial<Record<string, string>> = {
   WEEKEND: 'Tento víkend!',
   WEEKLY: 'Tento týden!',
 }
-
-/** The next product peeks in at the right. */
-const TILE_WIDTH = 0.85 * sizes.device.width
 
 const padZeroAtStart = (value: number) => String(value).padStart(2, '0')
 
@@ -70,15 +68,17 @@ const AddButton = ({ id, name, normalPrice }: ProductListItem) => {
   )
 }
 
-const ActionCarouselSingleItem = ({ product, isRunning }: { product: ProductListItem; isRunning: boolean }) => {
-  const { navigate } = useNavigation()
+type ActionCarouselSingleItemProps = { product: ProductListItem; isRunning: boolean; width: number }
+
+const ActionCarouselSingleItem = ({ product, isRunning, width }: ActionCarouselSingleItemProps) => {
+  const openProduct = useOpenProduct()
   const table = useColors()
   const isDark = useTheme() === 'DARK'
-  const { id, name, thumbUrl, category, normalPrice, actionPrice, sellingState, availability } = product
+  const { name, thumbUrl, category, normalPrice, actionPrice, sellingState, availability } = product
   const isOnSale = sellingState === 'SALEABLE' && isRunning
 
   return (
-    <View style={styles.tile}>
+    <View style={[styles.tile, { width }]}>
       <View
         style={[
           styles.card,
@@ -86,12 +86,7 @@ const ActionCarouselSingleItem = ({ product, isRunning }: { product: ProductList
           !isOnSale && (isDark ? styles.dimmedDark : styles.dimmed),
         ]}
       >
-        <Pressable
-          role="link"
-          onPress={() => navigate('RootProductDetail', { item: { id, name } })}
-          style={styles.product}
-          testID="testIDOfferTile"
-        >
+        <Pressable role="link" onPress={() => openProduct(product)} style={styles.product} testID="testIDOfferTile">
           <ProductPicture uri={thumbUrl} width={95} height={95} style={styles.picture} />
           <View style={styles.texts}>
             <Typography caption numberOfLines={1}>
@@ -130,6 +125,8 @@ export const ActionOfferCarousel = ({ offer }: { offer: TimeLimitedOfferBanner }
   const { validTo, validFrom, type, limitedOfferItems } = offer
   const availability = useCountdownAvailability(validTo, validFrom, true)
   const table = useColors()
+  // The next product peeks in at the right.
+  const tileWidth = 0.85 * useFrame().width
   const isRunning = availability === CountdownAvailability.IS_ACTIVE
   const ground = isRunning ? 'background-homepage-carousel-saleable' : 'background-homepage-carousel-non-saleable'
   const products = getProducts(limitedOfferItems)
@@ -145,7 +142,7 @@ export const ActionOfferCarousel = ({ offer }: { offer: TimeLimitedOfferBanner }
         bounces={false}
         showsHorizontalScrollIndicator={false}
         decelerationRate="normal"
-        snapToInterval={TILE_WIDTH}
+        snapToInterval={tileWidth}
         initialNumToRender={2}
         maxToRenderPerBatch={1}
         onEndReachedThreshold={1}
@@ -153,7 +150,7 @@ export const ActionOfferCarousel = ({ offer }: { offer: TimeLimitedOfferBanner }
         disableVirtualization
         data={products}
         keyExtractor={({ id }) => id}
-        renderItem={({ item }) => <ActionCarouselSingleItem product={item} isRunning={isRunning} />}
+        renderItem={({ item }) => <ActionCarouselSingleItem product={item} isRunning={isRunning} width={tileWidth} />}
       />
     </View>
   )
@@ -178,7 +175,7 @@ const styles = StyleSheet.create({
     backgroundColor: colors.red,
   },
   timeBoxOver: { backgroundColor: colors.grayDarken3 },
-  tile: { width: TILE_WIDTH, paddingLeft: gap.gap12 },
+  tile: { paddingLeft: gap.gap12 },
   card: { borderRadius: border.radiusLarge, padding: gap.gap12 },
   dimmed: { opacity: 0.9 },
   dimmedDark: { opacity: 0.85 },

@@ -1,11 +1,12 @@
 import { useNavigation } from '@react-navigation/native'
 import { Image } from 'expo-image'
 import { useEffect, useEffectEvent, useRef } from 'react'
-import { FlatList, StyleSheet, useWindowDimensions, View } from 'react-native'
+import { FlatList, StyleSheet, View } from 'react-native'
 import { getRecords } from '@/api/getRecords'
 import type { Banner } from '@/api/records/banner'
 import { Pressable } from '@/components/buttons/Pressable'
 import { logBannerClick, logBannerView } from '@/core/analyticsEvents'
+import { useFrame } from '@/platform/drawing/frame'
 import { colors, sizes } from '@/theme/tokens'
 
 const HEIGHT = 210
@@ -23,7 +24,7 @@ const useViewLogging = (getShown: () => Banner | undefined) => {
 
 const Slide = ({ banner, isFirst }: { banner: Banner; isFirst: boolean }) => {
   const { navigate } = useNavigation()
-  const { width } = useWindowDimensions()
+  const { width } = useFrame()
   const { article, name, pictureUrl } = banner
 
   const openArticle = () => {
@@ -57,7 +58,7 @@ const Slide = ({ banner, isFirst }: { banner: Banner; isFirst: boolean }) => {
 /** The shop's promotions as pictures to swipe. */
 export const Banners = ({ data }: { data: Banner[] }) => {
   const banners = getRecords(data).filter(({ pictureUrl }) => pictureUrl)
-  const { width } = useWindowDimensions()
+  const { width } = useFrame()
   const shownIndex = useRef(0)
   useViewLogging(() => banners[shownIndex.current])
 

@@ -7,17 +7,22 @@ import { useBlackFridayFullListUrlTitle } from '@/state/customer/webConfigHooks'
 import { colors, gap } from '@/theme/tokens'
 import { useColors } from '@/theme/useColors'
 
-const STRIP = { width: 110, height: 15 }
 const PIXEL = 5
+const COPIES = 5
 /** How many pixels hang from the top in each column, and the loose ones below them. */
 const COLUMNS = [1, 2, 1, 1, 2, 2, 1, 2, 1, 1, 2, 1, 2, 2, 1, 1, 2, 1, 1, 2, 1, 1]
 const LOOSE = [3, 9, 16]
+const STRIP = { width: COPIES * COLUMNS.length * PIXEL, height: 3 * PIXEL }
 
+const repeat = (columns: number[], shift = 0) =>
+  Array.from({ length: COPIES }, (_, copy) => columns.map((column) => column + copy * shift)).flat()
+
+/** One path: between drawings that lie side by side the band would shine through. */
 const TORN_EDGE = [
   'M0 0',
-  ...COLUMNS.map((count, column) => `V${count * PIXEL}H${(column + 1) * PIXEL}`),
+  ...repeat(COLUMNS).map((count, column) => `V${count * PIXEL}H${(column + 1) * PIXEL}`),
   'V0Z',
-  ...LOOSE.map((column) => `M${column * PIXEL} ${2 * PIXEL}h${PIXEL}v${PIXEL}h-${PIXEL}z`),
+  ...repeat(LOOSE, COLUMNS.length).map((column) => `M${column * PIXEL} ${2 * PIXEL}h${PIXEL}v${PIXEL}h-${PIXEL}z`),
 ].join('')
 
 /** The ground of the page hangs into the band as if the band were torn. */
@@ -25,11 +30,9 @@ const Edge = ({ style }: Pick<ViewProps, 'style'>) => {
   const fill = useColors()['background-primary']
   return (
     <View style={[styles.edge, style]} aria-hidden>
-      {[0, 1, 2, 3, 4].map((copy) => (
-        <Svg key={copy} width={STRIP.width} height={STRIP.height}>
-          <Path d={TORN_EDGE} fill={fill} fillRule="evenodd" />
-        </Svg>
-      ))}
+      <Svg width={STRIP.width} height={STRIP.height}>
+        <Path d={TORN_EDGE} fill={fill} fillRule="evenodd" />
+      </Svg>
     </View>
   )
 }
@@ -66,7 +69,7 @@ export const BlackFridayBanner = ({ categoryId }: { categoryId: string }) => {
 
 const styles = StyleSheet.create({
   band: { height: 244, marginVertical: gap.gap20, backgroundColor: colors.black, overflow: 'hidden' },
-  edge: { flexDirection: 'row', height: STRIP.height, overflow: 'hidden' },
+  edge: { height: STRIP.height, overflow: 'hidden' },
   bottomEdge: { transform: [{ rotate: '180deg' }] },
   content: { flex: 1, alignItems: 'center', justifyContent: 'center', right: 50 },
   button: { width: 147, paddingHorizontal: 0, marginTop: gap.gap32 },

@@ -1,35 +1,26 @@
 import { useNavigation } from '@react-navigation/native'
 import { StyleSheet } from 'react-native'
 import type { OrderRecord } from '@/api/records/order'
-import { useModal } from '@/components/notices/Modal'
 import { ContactlessPickupCard } from '@/shop/order/contactless/ContactlessPickupCard'
 import { getPickupPlace } from '@/shop/order/contactless/getPickupPlace'
-import { useContactlessHandlePickup } from '@/shop/order/contactless/useContactlessHandlePickup'
+import { useContactlessPickup } from '@/shop/order/contactless/useContactlessPickup'
 import { gap, sizes } from '@/theme/tokens'
 import { ContactlessPickupModal } from './lateParts'
 
 /** An order that waits in a store, with the way to have it brought to the counter. */
 export const ContactlessPickupCardContainer = ({ order }: { order: OrderRecord }) => {
   const { navigate } = useNavigation()
-  const modal = useModal()
-  const { handleContactlessPickup, buttonVariant } = useContactlessHandlePickup(order.pickupHash, modal.close)
+  const { open, dialog } = useContactlessPickup(order)
   const { contactlessPickup: state, orderId, pin } = order
 
   return state && state !== 'DONE' ? (
     <>
-      <ContactlessPickupModal
-        isVisible={modal.isVisible}
-        close={modal.close}
-        onPress={handleContactlessPickup}
-        state={state}
-        pin={pin}
-        contactlessButtonVariant={buttonVariant}
-      />
+      <ContactlessPickupModal {...dialog} state={state} />
       <ContactlessPickupCard
         state={state}
         pickupPlace={getPickupPlace(order)}
         pin={pin}
-        onPickupPress={modal.open}
+        onPickupPress={open}
         onDetailPress={() => navigate('OrderDetail', { goBackPermitted: true, order: { id: orderId } })}
         style={styles.card}
       />

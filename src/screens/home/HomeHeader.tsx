@@ -4,8 +4,9 @@ import type { Banner } from '@/api/records/banner'
 import type { CategoryNode } from '@/api/records/category'
 import type { EditableSmallBannerConfig } from '@/api/records/config'
 import type { OrderRecord } from '@/api/records/order'
+import { PartFailure } from '@/components/notices/PartFailure'
 import { RecordBoundary } from '@/components/page/boundaries'
-import { MemoBannerSkeleton, MemoHomeRedMenuBannerSkeleton } from '@/components/pictures/menuSkeletons'
+import { MemoBannerSkeleton, RedMenuSkeleton } from '@/components/pictures/menuSkeletons'
 import { useLocalSettings } from '@/data/LocalSettingsProvider'
 import { RedMenu } from '@/shop/category/RedMenu'
 import { useParsedData } from '@/shop/promotions/parsedData'
@@ -14,54 +15,25 @@ import { MemoSearchButton } from '@/shop/search/SearchButton'
 import { sizes } from '@/theme/tokens'
 import { BANNERS_HEIGHT, Banners } from './Banners'
 import { ContactlessPickupCardContainer } from './ContactlessPickupCardContainer'
-import { HomeFailure } from './HomeFailure'
+import { READ_FAILURE } from './homeData'
 import { useHomePageBanner } from './useHomePageBanner'
 
-type RedMenuBannerProps = {
+type HomeHeaderProps = {
   /** Nothing while they are loading. */
   banners?: Banner[]
-  redMenuItems: CategoryNode[]
-  parsedEditableBanner: EditableSmallBannerConfig | null
-}
-
-/** The menu does not wait for the banners: their place is kept. */
-const HomeRedMenuBannerContainer = ({ banners, redMenuItems, parsedEditableBanner }: RedMenuBannerProps) => {
-  const { navigate } = useNavigation()
-  const partnerBanner = <TavoroSmallBannerContainer parsedEditableBanner={parsedEditableBanner} />
-
-  return (
-    <>
-      {banners ? (
-        <RecordBoundary>{banners.length > 0 ? <Banners data={banners} /> : partnerBanner}</RecordBoundary>
-      ) : (
-        <View style={styles.bannersToCome}>
-          <MemoBannerSkeleton />
-        </View>
-      )}
-      {redMenuItems.length > 0 && (
-        <RedMenu
-          topCategoryItems={redMenuItems}
-          onLowerCategoryPress={(selectedCategory) =>
-            navigate('CategoryDetailPage', { selectedCategory, isInHomePage: true })
-          }
-        />
-      )}
-      {!!banners?.length && partnerBanner}
-    </>
-  )
-}
-
-type HomeHeaderProps = Omit<RedMenuBannerProps, 'parsedEditableBanner' | 'redMenuItems'> & {
+  /** Nothing while it is loading. */
   redMenuItems?: CategoryNode[]
   contactlessOrder?: OrderRecord
   /** Given when the menu could not be read. */
   onRetry?: () => void
 }
 
+/** Banners and menu do not wait for each other: their places are kept. */
 export const MemoHomeHeaderComponent = ({ banners, redMenuItems, contactlessOrder, onRetry }: HomeHeaderProps) => {
   const { navigate } = useNavigation()
   const { isContactlessActive } = useLocalSettings()
   const parsedEditableBanner = useParsedData<EditableSmallBannerConfig>(useHomePageBanner().editableBanner)
+  const partnerBanner = <TavoroSmallBannerContainer parsedEditableBanner={parsedEditableBanner} />
 
   return (
     <>
@@ -73,17 +45,30 @@ export const MemoHomeHeaderComponent = ({ banners, redMenuItems, contactlessOrde
           <ContactlessPickupCardContainer key={contactlessOrder.orderId} order={contactlessOrder} />
         </RecordBoundary>
       )}
-      {redMenuItems ? (
-        <HomeRedMenuBannerContainer
-          banners={banners}
-          redMenuItems={redMenuItems}
-          parsedEditableBanner={parsedEditableBanner}
-        />
-      ) : onRetry ? (
-        <HomeFailure onRetry={onRetry} />
+      {banners ? (
+        <RecordBoundary>{banners.length > 0 ? <Banners data={banners} /> : partnerBanner}</RecordBoundary>
       ) : (
-        <MemoHomeRedMenuBannerSkeleton />
+        <View style={styles.bannersToCome}>
+          <MemoBannerSkeleton />
+        </View>
       )}
+      {onRetry ? (
+        <PartFailure text={READ_FAILURE} onRetry={onRetry} />
+      ) : redMenuItems ? (
+        redMenuItems.length > 0 && (
+          <RecordBoundary>
+            <RedMenu
+              topCategoryItems={redMenuItems}
+              onLowerCategoryPress={(selectedCategory) =>
+                navigate('CategoryDetailPage', { selectedCategory, isInHomePage: true })
+              }
+            />
+          </RecordBoundary>
+        )
+      ) : (
+        <RedMenuSkeleton />
+      )}
+      {!!banners?.length && partnerBanner}
     </>
   )
 }

@@ -77,6 +77,20 @@ it.each([
   expect(screen.getAllByTestId('testIDCategoryItem').length).toBeGreaterThan(0)
 })
 
+it.each([
+  { when: 'is empty', answer: { body: { items: [] } } },
+  { when: 'makes no sense', answer: { body: { items: 'none' } } },
+  { when: 'fails', answer: { status: 404 }, hasRetry: true },
+  { when: 'says nothing', answer: {}, hasRetry: true },
+])('keeps its banners when the menu $when', async ({ answer, hasRetry = false }) => {
+  jest.spyOn(console, 'error').mockImplementation(() => {})
+  await openHome({ [MENU]: answer })
+  expect(screen.getAllByTestId('testIDBanner').length).toBeGreaterThan(0)
+  expect(screen.queryAllByText('Opakovat')).toHaveLength(hasRetry ? 1 : 0)
+  expect(screen.queryByTestId('testIDRedMenuSkeleton')).toBeNull()
+  expect(screen.getByText('A')).toBeTruthy()
+})
+
 it.each([{ body: {} }, { status: 404 }])(
   'shows products only when nothing can come above them any more: %j',
   async (answer) => {

@@ -2,6 +2,7 @@ import { FlatList } from 'react-native'
 import { CACHED_API } from '@/api/CACHED_API'
 import { getRecords } from '@/api/getRecords'
 import { defaultPageable } from '@/api/paging'
+import { PartFailure } from '@/components/notices/PartFailure'
 import { Template } from '@/components/page/Template'
 import { EMPTY_ARRAY } from '@/core/lists'
 import { containsTimeLimitedOffer } from '@/data/blackFriday'
@@ -12,12 +13,17 @@ import { useCategorySalesData, useRedMenuData } from '@/shop/category/categoryDa
 import { useUserOrdersContactlessPickup } from '@/shop/order/orderData'
 import { useFocusRefresh } from '@/shop/product/productData'
 import { useStore } from '@/state/store/useStore'
-import { HomeFailure } from './HomeFailure'
 import { MemoHomeHeaderComponent } from './HomeHeader'
 import { HomeListFooterComponent } from './HomeListFooterComponent'
 import { useHomePageScrollUp } from './HomePageScrollUpProvider'
 import { HomeUpgradeComponent } from './HomeUpgradeComponent'
-import { useBannersData, useHomeConfig, useHomepageData, useHomepageOfferActionCarousel } from './homeData'
+import {
+  READ_FAILURE,
+  useBannersData,
+  useHomeConfig,
+  useHomepageData,
+  useHomepageOfferActionCarousel,
+} from './homeData'
 import { ClosingNotice } from './lateParts'
 import { MemoBlackFridayBanner, Section } from './Section'
 import { getSections, LAST_VISITED } from './sections'
@@ -26,6 +32,8 @@ type Read = { data?: unknown; error?: unknown; isValidating: boolean; isLoading:
 
 const hasFailed = ({ data, error, isValidating }: Read) => !data && !!error && !isValidating
 const isSettled = ({ isLoading, error }: Read) => !isLoading || !!error
+/** Perhaps with nothing to show. */
+const isAnswered = ({ data, isLoading, error }: Read) => !!data || (!isLoading && !error)
 /** An empty list tells of a shop in trouble: no moment to talk of a new version. */
 const isFilled = (read: Read) => (Array.isArray(read.data) ? read.data.length > 0 : !!read.data) || hasFailed(read)
 
@@ -85,12 +93,12 @@ const HomeContent = ({ navigation }: ScreenProps<'Home'>) => {
         ListHeaderComponent={
           <>
             <MemoHomeHeaderComponent
-              banners={banners.data ? getRecords(banners.data.items) : hasFailed(banners) ? [] : undefined}
-              redMenuItems={menu.data && (menu.data.items ?? EMPTY_ARRAY)}
+              banners={banners.data || hasFailed(banners) ? getRecords(banners.data?.items) : undefined}
+              redMenuItems={isAnswered(menu) ? (menu.data?.items ?? EMPTY_ARRAY) : undefined}
               contactlessOrder={getRecords(getRecords(contactlessOrders.data)[0]?.items)[0]}
               onRetry={hasFailed(menu) ? retry : undefined}
             />
-            {menu.data && hasFailed(home) && <HomeFailure onRetry={retry} />}
+            {isAnswered(menu) && hasFailed(home) && <PartFailure text={READ_FAILURE} onRetry={retry} />}
           </>
         }
         testID="testIDHomePageSectionList"

@@ -1,9 +1,10 @@
 import { useEffect } from 'react'
-import { makeRequest } from '@/api/client'
 import { REQUEST_API } from '@/api/REQUEST_API'
 import type { NotificationGroup } from '@/api/records/notification'
+import { trySending } from '@/api/trySending'
 import { Empty } from '@/components/notices/Empty'
 import { PageContainer } from '@/components/page/PageContainer'
+import { PromiseStatus } from '@/core/results'
 import { DataGroup, SETTINGS, useNotificationData } from '@/data/notifications'
 import type { ScreenProps } from '@/navigation/routes'
 import { getUserOrderDetailNavigationState } from '@/shop/order/getUserOrderDetailNavigationState'
@@ -46,13 +47,11 @@ export const NotificationPage = ({ navigation }: ScreenProps<'RootNotification'>
 }
 
 const markAllRead = async (reread: () => Promise<unknown>) => {
-  try {
-    await makeRequest(REQUEST_API.READ_NOTIFICATIONS())
-  } catch {
-    // They stay unread until the page is left the next time.
-    return
+  const result = await trySending(REQUEST_API.READ_NOTIFICATIONS(), '')
+  // After a failure they stay unread until the page is left the next time.
+  if (result.status === PromiseStatus.SUCCESS) {
+    await reread()
   }
-  await reread()
 }
 
 /** A page that is merely covered by another one is not left yet. */

@@ -2,6 +2,8 @@ import { CACHED_API } from '@/api/CACHED_API'
 import { useApi, useApiInScreen } from '@/data/useApi'
 import { useWebConfigDataSimple } from '@/data/webConfig'
 
+export const READ_FAILURE = 'Nabídku se nepodařilo načíst. Zkontrolujte prosím připojení.'
+
 export const useBannersData = () => useApiInScreen(CACHED_API.BANNERS)
 
 export const useHomepageData = () => useApiInScreen(CACHED_API.HOMEPAGE)

@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native'
 import type { MagazineMenuCategory, MagazineMenuEntry } from '@/api/records/article'
 import { Pressable } from '@/components/buttons/Pressable'
 import { Typography } from '@/components/texts/Typography'
+import { useFrame } from '@/platform/drawing/frame'
 import { border, gap, sizes } from '@/theme/tokens'
 import { useColors } from '@/theme/useColors'
 import { getRedMenuPlimIcon, getRedMenuPlimSubCategoryIcon } from './magazineIcons'
@@ -30,6 +31,8 @@ export const RedMenuPlim = ({ data, onPress }: MenuProps<MagazineMenuCategory>) 
 /** The kinds of articles of one topic in two columns. */
 export const RedMenuPlimSubCategory = ({ data, onPress }: MenuProps<MagazineMenuEntry>) => {
   const table = useColors()
+  const { width } = useFrame()
+  const size = { width: (width - 2 * sizes.margin - TILE_GAP) / 2, height: width / 2 }
   return (
     <View style={styles.tiles}>
       {data.map((entry) => (
@@ -37,7 +40,7 @@ export const RedMenuPlimSubCategory = ({ data, onPress }: MenuProps<MagazineMenu
           key={entry.title}
           role="link"
           onPress={() => onPress(entry)}
-          style={[styles.tile, { backgroundColor: table['background-subcategory-tile'] }]}
+          style={[styles.tile, size, { backgroundColor: table['background-subcategory-tile'] }]}
         >
           {getRedMenuPlimSubCategoryIcon(entry.title, table)}
           <Typography caption center color={table['text-availability-neutral']}>
@@ -57,8 +60,6 @@ const styles = StyleSheet.create({
   title: { maxWidth: '100%', height: 40, paddingHorizontal: gap.gap4 },
   tiles: { flexDirection: 'row', flexWrap: 'wrap', gap: TILE_GAP, paddingHorizontal: sizes.margin },
   tile: {
-    width: (sizes.device.width - 2 * sizes.margin - TILE_GAP) / 2,
-    height: sizes.device.width / 2,
     borderRadius: border.radiusLarge,
     alignItems: 'center',
     justifyContent: 'center',

@@ -117,6 +117,20 @@ it.each([
   expect(screen.queryByText('Tagy')).toBeNull()
 })
 
+it('reads the text of an article that a banner brings along without it', async () => {
+  jest.spyOn(console, 'error').mockImplementation(() => {})
+  let answer: object = { status: 404 }
+  openFakeShop<string>({ 'GET 1.0/articles/a1': () => answer })
+  const { body: _, ...bare } = { ...article, id: 'a1' }
+  await openPages(PAGES, 'RootArticleDetailWithArticle', { article: bare })
+  expect(screen.getByRole('heading', { name: article.title })).toBeTruthy()
+
+  answer = { body: { ...bare, body: '<p>Celý text</p>' } }
+  await press('Opakovat')
+  expect(screen.getByText('Celý text')).toBeTruthy()
+  expect(screen.queryByText('Opakovat')).toBeNull()
+})
+
 it('gives the status bar back to the next page', async () => {
   openFakeShop({})
   await openPages(PAGES, 'RootArticleDetailWithArticle', { article })

@@ -1,4 +1,4 @@
-import type { CartItem, CartRecord } from '@/api/records/cart'
+import type { CartItem, CartProduct, CartRecord } from '@/api/records/cart'
 import type { ItemPrice } from '@/api/records/sellingOption'
 import { getCartPriceOnlyAssembly, getCartPriceOnlyDiscount, getCartPriceOnlyProducts } from '@/shop/product/price'
 import { findProductLine } from './cartLines'
@@ -30,9 +30,9 @@ const replaceLine = (lines: CartItem[], offerId: string, productId: string) => {
   if (!offer || offerId === productId) {
     return lines
   }
-  // Until the shop sends the new line, it looks like the old one, only with nothing to replace it by.
-  const product = { ...offer.product, id: productId, linkedProductId: undefined }
-  const target = findProductLine(lines, productId) ?? { ...offer, product, count: 0 }
+  // Until the shop sends the new line, it looks like the old one, only that it can be had.
+  const product: CartProduct = { ...offer.product, id: productId, linkedProductId: undefined, sellingState: 'SALEABLE' }
+  const target = findProductLine(lines, productId) ?? { ...offer, product, count: 0, timeLimitedOfferInvalid: false }
   return putLine(putLine(lines, { ...offer, count: 0 }), { ...target, count: target.count + offer.count })
 }
 
@@ -88,14 +88,13 @@ const priceRecord = (record: CartRecord, known: CartRecord): CartRecord => {
     items,
     summaryPriceIncludingDiscount: {
       ...summary,
-      priceInMoney: { ...summary?.priceInMoney, priceInclVat: Math.max(0, money) },
+      priceInMoney: { ...summary?.priceInMoney, priceInclVat: money },
       priceInPoints: bought.items.reduce((sum, line) => sum + getPoints(line), 0),
     },
   }
 }
 
-/** The basket as it will be once the shop knows of the changes. */
-export const layChanges = (record: CartRecord, changes: readonly CartChange[]) =>
+const layAnew = (record: CartRecord, changes: readonly CartChange[]) =>
   changes.length > 0
     ? priceRecord(
         changes.reduce(
@@ -105,3 +104,19 @@ export const layChanges = (record: CartRecord, changes: readonly CartChange[]) =
         record,
       )
     : record
+
+const laid = new WeakMap<readonly CartChange[], { record: CartRecord; result: CartRecord }>()
+
+/**
+ * The basket as it will be once the shop knows of the changes. The same question gets the same record, else its readers
+ * would take what is being sent for one more change.
+ */
+export const layChanges = (record: CartRecord, changes: readonly CartChange[]) => {
+  const known = laid.get(changes)
+  if (known?.record === record) {
+    return known.result
+  }
+  const result = layAnew(record, changes)
+  laid.set(changes, { record, result })
+  return result
+}

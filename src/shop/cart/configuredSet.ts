@@ -1,3 +1,4 @@
+import { getRecords } from '@/api/getRecords'
 import type { CartItem } from '@/api/records/cart'
 import type { VanillaItem } from '@/api/records/productDetail'
 import { checkIsEqual } from '@/core/lists'
@@ -22,7 +23,7 @@ export const checkVanillaProductInfo = (
   return {
     productCartCount: line?.count ?? 0,
     basketItemIds,
-    isVanillaItemsConnectedToTheProductId: !!line?.product.vanillaData?.vanillaGroup.length,
+    isVanillaItemsConnectedToTheProductId: getRecords(line?.product.vanillaData?.vanillaGroup).length > 0,
     isVanillaItemsDiff: !!line && chosenIds.length > 0 && !checkIsEqual(basketItemIds, chosenIds),
   }
 }

@@ -29,8 +29,9 @@ const open = (counts: Counts, isRead = true) => {
   let shared = isRead ? toRecord(counts) : undefined
 
   const answer = async (mood: Mood) => {
-    await sleep(mood === 'SILENT' ? 1000 * SECOND : SECOND / 2)
-    if (mood === 'REFUSING') throw new Error('Vyprodáno.')
+    // The network gives a silent shop up after half a minute.
+    await sleep(mood === 'SILENT' ? 30 * SECOND : SECOND / 2)
+    if (mood !== 'GOOD') throw new Error('Vyprodáno.')
   }
   const sendCounts = async (lines: CartUpdateItem[]) => {
     shop.sent.push(lines.map(({ productId, count }) => `${productId} ${count}`).join(', '))
@@ -181,7 +182,7 @@ it('goes back to the counts of the shop when it refuses, and keeps the presses t
   expect(shop).toMatchObject({ sent: ['phone 3', 'cable 2'], counts: { phone: 2, cable: 2 }, lost: 1 })
 })
 
-it('does not let a write without an answer hold up the next ones', async () => {
+it('goes on with the next writes when one got no answer', async () => {
   const { shop, press, add, writer } = open({ phone: 2 })
   shop.write = 'SILENT'
   press('phone')

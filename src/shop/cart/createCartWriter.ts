@@ -6,8 +6,6 @@ import { type CartChange, layChanges } from './cartChanges'
 import { getCartProductsCount } from './cartLines'
 
 const SEND_DELAY = TimeUtils.second
-/** A write that never comes back must not hold up all later ones. */
-const ANSWER_LIMIT = 30 * TimeUtils.second
 
 type Doors = {
   /** The record that all readers share: the last one that the shop sent. */
@@ -32,15 +30,6 @@ export type UnsentChanges = {
 export const showCart = (record: CartRecord, { changes, sentRecord }: UnsentChanges) =>
   layChanges(sentRecord ?? record, changes)
 
-/** Rejects when the shop is silent. */
-const limit = async <Answer>(answer: Promise<Answer>) => {
-  let timer: ReturnType<typeof setTimeout> | undefined
-  const silence = new Promise<never>((_resolve, reject) => {
-    timer = setTimeout(() => reject(new Error(POPUP.networkError)), ANSWER_LIMIT)
-  })
-  return Promise.race([answer, silence]).finally(() => clearTimeout(timer))
-}
-
 /**
  * The one line in which all writes to the basket wait. The shop is told whole counts, not differences: two writes that
  * counted from the same record would undo each other, so each works out its count when its turn comes. Presses on the
@@ -54,6 +43,8 @@ export const createCartWriter = ({ getRecord, setRecord, readRecord, sendCounts,
   let timer: ReturnType<typeof setTimeout> | undefined
   /** Whether the shared record tells the counts that the shop keeps. */
   let isCertain = true
+  /** The shop has done something since, so that its prices are not those of the shared record. */
+  let isOutdated = false
   let lostSends = 0
 
   /** Something waits, is being sent or read again. */
@@ -71,15 +62,16 @@ export const createCartWriter = ({ getRecord, setRecord, readRecord, sendCounts,
   }
 
   const readAgain = async () => {
-    const record = await limit(readRecord())
+    const record = await readRecord()
     if (record) {
       setRecord(record)
       isCertain = true
+      isOutdated = false
     }
   }
 
-  const getCertainRecord = async () => {
-    if (!isCertain || !getRecord()) {
+  const getCertainRecord = async ({ isNew = false } = {}) => {
+    if (isNew || !isCertain || !getRecord()) {
       await readAgain()
     }
     const record = getRecord()
@@ -92,7 +84,7 @@ export const createCartWriter = ({ getRecord, setRecord, readRecord, sendCounts,
   const endTurn = async () => {
     // The basket is read after the last of several writes, unless the next one has nothing to count from.
     const isLast = turnsWaiting === 1 && unsent.changes.length === 0
-    if (isLast || !isCertain) {
+    if ((isLast && isOutdated) || !isCertain) {
       // Only the write decides what the customer is told. The next one reads first if this fails.
       await readAgain().catch(noop)
     }
@@ -132,7 +124,8 @@ export const createCartWriter = ({ getRecord, setRecord, readRecord, sendCounts,
     if (getCartProductsCount(record.items) && !getCartProductsCount(sentRecord.items)) {
       onEmptied()
     }
-    await limit(sendCounts(lines.map(({ count, product }) => ({ count, productId: product.id }))))
+    isOutdated = true
+    await sendCounts(lines.map(({ count, product }) => ({ count, productId: product.id })))
 
     if (getRecord() === record) {
       setRecord(sentRecord)
@@ -192,21 +185,25 @@ export const createCartWriter = ({ getRecord, setRecord, readRecord, sendCounts,
       check()
     })
 
+  const getShown = () => {
+    const record = getRecord()
+    return record && showCart(record, unsent)
+  }
+
   return {
     getUnsent: () => unsent,
+    /** The basket that the customer sees, or nothing before it was read. */
+    getShown,
     isBusy,
     subscribe,
-    flush,
     forgetChanges,
 
     /** Counts at once on the screen and soon in the shop. Gives the basket as it will be, or nothing before it was read. */
     change: (change: CartChange) => {
-      const record = getRecord()
-      if (!record) {
-        return undefined
+      if (getRecord()) {
+        sendSoon(change)
       }
-      sendSoon(change)
-      return showCart(record, unsent)
+      return getShown()
     },
 
     /** Any update makes the shop hold the goods for longer, even one without a line. */
@@ -223,16 +220,20 @@ export const createCartWriter = ({ getRecord, setRecord, readRecord, sendCounts,
       return lostSends === lostBefore
     },
 
-    /** Any other write. The record that it is given is the shop's, with all earlier writes in it. */
-    write: <Result>(task: (getRecord: typeof getCertainRecord) => Promise<Result>) => {
+    /**
+     * Any other write. The record that it is given is the shop's, with all earlier writes in it; a new one also tells what
+     * another device has written. A result can say that the shop has left the basket as it was.
+     */
+    write: <Result>(
+      task: (getRecord: typeof getCertainRecord) => Promise<Result>,
+      isUnchanged: (result: Result) => boolean = () => false,
+    ) => {
       flush()
-      return takeTurn(() =>
-        limit(task(getCertainRecord)).finally(() => {
-          isCertain = false
-        }),
-      )
+      return takeTurn(async () => {
+        const result = await task(getCertainRecord)
+        isCertain &&= isUnchanged(result)
+        return result
+      })
     },
   }
 }
-
-export type CartWriter = ReturnType<typeof createCartWriter>

@@ -5,7 +5,7 @@ import {
   useSellingOptionsSelectedProductDetailId,
   useSellingOptionsSelectZustand,
 } from '@/state/order/sellingOptionHooks'
-import { useStoreWrite } from './useCartWriter'
+import { writeByStore } from './cartWriter'
 
 export {
   useSellingOptionsIsLoading,
@@ -17,9 +17,12 @@ export {
 
 /** Chooses a service of a basket line and says nothing of a failure. */
 export const useSilentSellingOptionsSelect = () => {
-  const writeByStore = useStoreWrite()
   const select = useSellingOptionsSelectZustand()
-  return (choice: SellingOptionUpdate) => writeByStore(() => select(choice))
+  return (choice: SellingOptionUpdate) =>
+    writeByStore(
+      () => select(choice),
+      ({ isRefused = false }) => isRefused,
+    )
 }
 
 /** Chooses a service of a basket line and tells the customer of a failure. */

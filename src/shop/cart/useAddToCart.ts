@@ -11,7 +11,7 @@ import {
   useCheckVanillaProductInfo,
 } from './configuredSet'
 import { useSelectTickedServices, useSilentSellingOptionsSelect } from './sellingOptions'
-import { useAddToCartInfo } from './useCartChanges'
+import { changeLines, useAddToCartInfo } from './useCartChanges'
 
 type AddedProduct = { id: string; name: string; normalPrice?: number }
 
@@ -44,7 +44,7 @@ export const useAddToCart = (
   stockItemIds?: string[],
   chosenItems?: readonly ChosenItem[],
 ) => {
-  const { data, isAdded, changeLines } = useAddToCartInfo(id)
+  const { data, isAdded } = useAddToCartInfo(id)
   const { isVanillaItemsDiff } = useCheckVanillaProductInfo(id, chosenItems, data?.items)
   const selectTickedServices = useSelectTickedServices(useSilentSellingOptionsSelect())
 

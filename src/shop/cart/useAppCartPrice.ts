@@ -1,5 +1,7 @@
+import { useEffect } from 'react'
 import type { CartRecord } from '@/api/records/cart'
 import type { PayType } from '@/api/records/delivery'
+import { log } from '@/core/log'
 import { getDeliveryPrice } from '@/shop/delivery/delivery'
 import { getCartPriceOnlyDiscount, getCartPriceOnlyProducts } from '@/shop/product/price'
 import type { SelectedDelivery } from '@/state/delivery/createDeliveriesSlice'
@@ -16,9 +18,19 @@ export const getAppCartPrice = (
   if (!cart?.items?.length) {
     return 0
   }
-  // A voucher pays for goods at most, neither for the delivery nor back.
-  const goods = Math.max(0, getCartPriceOnlyProducts(cart, true) - getCartPriceOnlyDiscount(cart))
+  // A voucher for more than the goods cost pays for the delivery too.
+  const goods = getCartPriceOnlyProducts(cart, true) - getCartPriceOnlyDiscount(cart)
   return goods + (getDeliveryPrice(delivery) ?? 0) + (payType?.price ?? 0)
 }
 
-export const useAppCartPrice = () => getAppCartPrice(useCart().data, useSelectedDelivery(), useSelectedPayType())
+export const useAppCartPrice = () => {
+  const price = getAppCartPrice(useCart().data, useSelectedDelivery(), useSelectedPayType())
+
+  useEffect(() => {
+    if (price < 0) {
+      void log.error('Price smaller than zero')
+    }
+  }, [price])
+
+  return price
+}

@@ -1,9 +1,17 @@
+import { useSyncExternalStore } from 'react'
 import type { CartRecord } from '@/api/records/cart'
 import { clearCartCache } from '@/api/responseCaches'
-import { CART_API } from '@/data/cart'
+import { CART_API, CART_IN_BACKGROUND } from '@/data/cart'
 import { type ReadHandle, useApiInScreen } from '@/data/useApi'
 import { GoodsVariant, newFilterCartByVariant } from './cartLines'
-import { useShownCart } from './useCartWriter'
+import { cartWriter } from './cartWriter'
+import { showCart } from './createCartWriter'
+
+/** The record with the presses that the shop does not know of yet. */
+const useShownCart = (record?: CartRecord) => {
+  const unsent = useSyncExternalStore(cartWriter.subscribe, cartWriter.getUnsent)
+  return record && showCart(record, unsent)
+}
 
 /** The server's answer is kept in memory for a while: whoever asks for the basket anew must not be given the old one. */
 const withClearing = ({ mutate, ...read }: ReadHandle<CartRecord>) => ({
@@ -24,7 +32,7 @@ export const useCart = (variant: GoodsVariant = GoodsVariant.ALL) => {
 
 /** What the header's badge tells: how many pieces, and whether one of them can no longer be bought. */
 export const useCartCount = () => {
-  const lines = useShownCart(useApiInScreen(CART_API).data)?.items ?? []
+  const lines = useShownCart(useApiInScreen(CART_IN_BACKGROUND).data)?.items ?? []
   return {
     cartItemsCount: lines.reduce((sum, { count }) => sum + count, 0),
     isInvalidItemIncluded: lines.some(({ timeLimitedOfferInvalid }) => timeLimitedOfferInvalid),

@@ -4,9 +4,10 @@ import type { CartRecord, CartUpdateItem } from '@/api/records/cart'
 import { POPUP } from '@/core/Popup'
 import { PromiseStatus, type StatusResult } from '@/core/results'
 import { useClearAllCart } from '@/state/order/cartHooks'
+import { useStore } from '@/state/store/useStore'
 import { getCountForProduct } from './cartLines'
+import { cartWriter, reportFailure, writeByStore } from './cartWriter'
 import { useCart } from './useCart'
-import { forgetUnansweredOrder, reportFailure, useCartWriter, useStoreWrite } from './useCartWriter'
 
 /** The two changes that every add is made of, for whoever has the turn to write. They fail by throwing. */
 const createLineChanges = (getRecord: () => Promise<CartRecord>) => {
@@ -34,65 +35,59 @@ const toResult = async (change: Promise<unknown>, problem: string): Promise<Stat
 }
 
 /** Changes lines of the basket when it is this change's turn: nothing else is written meanwhile. */
-export const useLineChanges = () => {
-  const { write } = useCartWriter()
-  const changeLines = (change: (changes: LineChanges, getRecord: () => Promise<CartRecord>) => Promise<unknown>) =>
-    toResult(
-      write((getRecord) => change(createLineChanges(getRecord), getRecord)),
-      POPUP.incrementFromCartError,
-    )
+export const changeLines = (
+  change: (changes: LineChanges, getRecord: () => Promise<CartRecord>) => Promise<unknown>,
+): Promise<StatusResult> =>
+  toResult(
+    cartWriter.write((getRecord) => change(createLineChanges(getRecord), getRecord)),
+    POPUP.incrementFromCartError,
+  )
 
-  return {
-    changeLines,
-    increment: (...line: Parameters<LineChanges['increment']>) => changeLines(({ increment }) => increment(...line)),
-    remove: (productId: string) => changeLines(({ remove }) => remove(productId)),
-  }
-}
+const increment = (...line: Parameters<LineChanges['increment']>) =>
+  changeLines((changes) => changes.increment(...line))
+
+const remove = (productId: string) => changeLines((changes) => changes.remove(productId))
 
 /** The basket around one product. */
 export const useAddToCartInfo = (productId: string) => {
   const { data, mutate } = useCart()
-  return { data, mutate, ...useLineChanges(), isAdded: getCountForProduct(data?.items, productId) > 0 }
+  return { data, mutate, increment, remove, isAdded: getCountForProduct(data?.items, productId) > 0 }
 }
 
 export const useCartIncrementProductPlusIds = () => {
   const { data } = useCart()
-  const { increment } = useLineChanges()
   return { increment, ids: data?.items?.filter(({ count }) => count > 0).map(({ product }) => product.id) ?? [] }
 }
 
-export const useCartAddDiscount = () => {
-  const { write } = useCartWriter()
-
-  return async (code: string): Promise<StatusResult> => {
-    try {
-      // 422 is how the server refuses a code: nothing worth a line in the log.
-      await write(() => makeRequest(REQUEST_API.ADD_DISCOUNT(code), [422]))
-    } catch {
-      return { status: PromiseStatus.FAIL, error: POPUP.addDiscountError }
-    }
-    return { status: PromiseStatus.SUCCESS }
+const addDiscount = async (code: string): Promise<StatusResult> => {
+  try {
+    // 422 is how the server refuses a code: nothing worth a line in the log.
+    await cartWriter.write(() => makeRequest(REQUEST_API.ADD_DISCOUNT(code), [422]))
+  } catch {
+    return { status: PromiseStatus.FAIL, error: POPUP.addDiscountError }
   }
+  return { status: PromiseStatus.SUCCESS }
 }
+
+export const useCartAddDiscount = () => addDiscount
+
+const purchaseWithPoints = (stockItemId: string, reducedPrice: boolean) =>
+  toResult(
+    cartWriter.write(() => makeRequest(REQUEST_API.PRICE_MODE([{ stockItemId, reducedPrice }]))),
+    POPUP.updateFromCartError,
+  )
 
 /** Switches a basket line between its price in money and the reduced one with loyalty points. */
-export const usePurchaseWithPoints = () => {
-  const { write } = useCartWriter()
-  return (stockItemId: string, reducedPrice: boolean) =>
-    toResult(
-      write(() => makeRequest(REQUEST_API.PRICE_MODE([{ stockItemId, reducedPrice }]))),
-      POPUP.updateFromCartError,
-    )
-}
+export const usePurchaseWithPoints = () => purchaseWithPoints
 
 export const useEmptyCart = () => {
-  const writeByStore = useStoreWrite()
   const clearAllCart = useClearAllCart()
   return () =>
     writeByStore(async (getRecord) => {
+      const { record, noteEmptying } = useStore.getState().sentOrder
       // One that is empty already may have become an order.
-      if ((await getRecord()).items?.length) {
-        forgetUnansweredOrder()
+      if (record && (await getRecord({ isNew: true })).items?.length) {
+        noteEmptying()
       }
       return clearAllCart()
     })

@@ -5,6 +5,7 @@ import { AppState } from 'react-native'
 import { clearCartCache } from '@/api/responseCaches'
 import { GlobalSwrConfig } from '@/data/GlobalSwrConfig'
 import { toast } from '@/platform/dialogs/toast'
+import { getOrderOwner, getOrderSession } from '@/state/order/orderOwner'
 import { useStore } from '@/state/store/useStore'
 import { pass, setLoggedIn } from '../../../tests/fakeShop'
 import { openBasket } from '../../../tests/openBasket'
@@ -14,6 +15,8 @@ import { useCartAddDiscount, useEmptyCart, usePurchaseWithPoints } from './useCa
 import { useLocalCart } from './useLocalCart'
 
 const SECOND = 1000
+/** Registered while the modules were loaded. */
+const appStateListeners = jest.mocked(AppState.addEventListener).mock.calls.map(([, listener]) => listener)
 
 const openPage = async (wrapper = GlobalSwrConfig) => {
   const page = await renderHook(() => ({ ...useLocalCart(), ...useCartCount() }), { wrapper })
@@ -71,12 +74,11 @@ it.each([
 })
 
 it('sends what waits as soon as the application leaves the screen', async () => {
-  const listen = jest.spyOn(AppState, 'addEventListener')
   const shop = openBasket([{ productId: 'phone', count: 2 }])
   const { result } = await openPage()
   await act(async () => {
     result.current.increment('phone')
-    for (const [, listener] of listen.mock.calls) {
+    for (const listener of appStateListeners) {
       listener('background')
     }
   })
@@ -112,15 +114,18 @@ it('counts on from its own writes, not from the answer that is kept in memory', 
 })
 
 it.each([
-  { what: 'its goods out', kept: [{ productId: 'phone', count: 2 }], isUnanswered: false },
-  { what: 'nothing out, because it has become an order', kept: [], isUnanswered: true },
-])('takes $what when it is emptied after an unanswered order', async ({ kept, isUnanswered }) => {
+  { what: 'its goods out', kept: [{ productId: 'phone', count: 2 }], isPlaced: undefined },
+  { what: 'nothing out, because it has become an order', kept: [], isPlaced: true },
+])('takes $what when it is emptied after an unanswered order', async ({ kept, isPlaced }) => {
   openBasket(kept)
   const { result } = await renderHook(useEmptyCart, { wrapper: GlobalSwrConfig })
-  useStore.getState().orderNote.setIsUnanswered(true)
+  const state = useStore.getState()
+  const order = { ...getOrderOwner(state), session: getOrderSession(state), sentAt: 0, content: '', total: 0 }
+  state.sentOrder.setRecord({ ...order, payTypeId: '' })
   await act(async () => void result.current())
   await pass(2 * SECOND)
-  expect(useStore.getState().orderNote.isUnanswered).toBe(isUnanswered)
+  expect(useStore.getState().sentOrder.record?.isPlaced).toBe(isPlaced)
+  useStore.getState().sentOrder.setRecord(null)
 })
 
 it.each<{ write: string; path: string; useWrite: () => () => Promise<unknown> }>([

@@ -1,20 +1,21 @@
 import { useSyncExternalStore } from 'react'
 import type { CartItem } from '@/api/records/cart'
 import { useSetOrderNote } from '@/state/order/orderNoteHooks'
+import { useStore } from '@/state/store/useStore'
 import { CART_ITEM_CHANGER, type CartChange } from './cartChanges'
 import { getCartProductsCount } from './cartLines'
+import { cartWriter } from './cartWriter'
 import { useCart } from './useCart'
-import { useCartWriter } from './useCartWriter'
 
 /** The basket whose counts change at the touch of a button. The shop hears of them a second later. */
 export const useLocalCart = () => {
   const cartRead = useCart()
   const setOrderNote = useSetOrderNote()
-  const writer = useCartWriter()
-  const isRefreshing = useSyncExternalStore(writer.subscribe, writer.isBusy)
+  const keepReservation = useStore((state) => state.cart.keepReservation)
+  const isRefreshing = useSyncExternalStore(cartWriter.subscribe, cartWriter.isBusy)
 
   const change = (press: CartChange) => {
-    const cart = writer.change(press)
+    const cart = cartWriter.change(press)
     if (cart && !getCartProductsCount(cart.items)) {
       setOrderNote('', '')
     }
@@ -29,9 +30,7 @@ export const useLocalCart = () => {
     replace: (line: CartItem) =>
       change({ productId: line.product.linkedProductId ?? '', changer: CART_ITEM_CHANGER.NOOP, replaced: line }),
     /** Makes the shop hold the goods for longer. */
-    refresh: writer.renew,
-    /** For the order: sends what waits, and says whether the shop knows of every press. */
-    settle: writer.settle,
+    refresh: () => cartWriter.renew().then(keepReservation),
     /** A change or a renewal is on its way. */
     isRefreshing,
     isPossiblyEmpty: !getCartProductsCount(cartRead.data?.items),

@@ -4,6 +4,7 @@ import type { CategoryNode } from '@/api/records/category'
 import { Pressable } from '@/components/buttons/Pressable'
 import { ImageWithLoader } from '@/components/pictures/ImageWithLoader'
 import { Typography } from '@/components/texts/Typography'
+import { useFrame } from '@/platform/drawing/frame'
 import { colors, gap, sizes } from '@/theme/tokens'
 import { useColors } from '@/theme/useColors'
 import { getCategorySVGIcon, getImageSource } from './categoryPictures'
@@ -89,8 +90,15 @@ export const MemoSmallCategoryItemWithCount = ({ name, type }: Pick<CategoryNode
 /** Articles among the categories stand out by their colour. */
 export const MemoSmallCategoryItem = ({ type, children }: PropsWithChildren<Pick<CategoryNode, 'type'>>) => {
   const ground = useColors()['background-quaternary']
+  // On a narrow phone the longest words would break.
+  const paddingHorizontal = useFrame().width < 360 ? gap.gap8 : gap.gap16
   return (
-    <View style={[styles.small, { backgroundColor: type === 'category' ? ground : colors.orangeLighten6 }]}>
+    <View
+      style={[
+        styles.small,
+        { paddingHorizontal, backgroundColor: type === 'category' ? ground : colors.orangeLighten6 },
+      ]}
+    >
       {children}
     </View>
   )
@@ -113,8 +121,6 @@ const styles = StyleSheet.create({
   small: {
     height: 50,
     marginBottom: gap.gap8,
-    // On a narrow phone the longest words would break.
-    paddingHorizontal: sizes.device.width < 360 ? gap.gap8 : gap.gap16,
     borderRadius: 12,
     flexDirection: 'row',
     alignItems: 'center',

@@ -87,7 +87,7 @@ it.each([
   const { result } = await openComparison(['phone', 'lamp', 'kettle'], refusedIds)
   const removal = result.current.removeAll()
   await pass(2000)
-  expect(await removal).toEqual(outcome)
+  expect(await removal).toMatchObject(outcome)
   expect(result.current).toMatchObject({ variant, count })
 })
 

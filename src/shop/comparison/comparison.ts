@@ -1,14 +1,12 @@
 import { useState } from 'react'
 import { useSWRConfig } from 'swr'
 import { CACHED_API, inBackground } from '@/api/CACHED_API'
-import { makeRequest } from '@/api/client'
 import { getRecords } from '@/api/getRecords'
-import { getRequestErrorMessage } from '@/api/getRequestErrorMessage'
 import { REQUEST_API } from '@/api/REQUEST_API'
 import type { ComparedProduct, CompareParamsGroup } from '@/api/records/comparison'
 import { reread } from '@/api/reread'
+import { trySending } from '@/api/trySending'
 import { ButtonVariant } from '@/components/buttons/Button'
-import { log } from '@/core/log'
 import { POPUP } from '@/core/Popup'
 import { PromiseStatus, type StatusResult } from '@/core/results'
 import { useSingleRun } from '@/core/useSingleRun'
@@ -62,32 +60,29 @@ const useKeepingOnly = () => {
 }
 
 export const useCompareAddProduct = () => {
-  const { run: add, isRunning: isMutating } = useSingleRun(async (id: string): Promise<StatusResult> => {
-    try {
-      await makeRequest(REQUEST_API.ADD_COMPARE_PRODUCT(id))
-    } catch (failure) {
-      void log.error('Could not add a product to the comparison', failure)
-      return { status: PromiseStatus.FAIL, error: getRequestErrorMessage(failure) }
+  const { run: add, isRunning: isMutating } = useSingleRun(async (id: string) => {
+    const result = await trySending(REQUEST_API.ADD_COMPARE_PRODUCT(id), '')
+    if (result.status === PromiseStatus.SUCCESS) {
+      await rereadComparison()
     }
-    await rereadComparison()
-    return { status: PromiseStatus.SUCCESS }
+    return result
   })
 
   return { add, isMutating }
 }
 
+const sendRemoval = ({ id }: { id: string }) =>
+  trySending(REQUEST_API.REMOVE_COMPARE_PRODUCT(id), POPUP.removeCompareProductError)
+
 export const useCompareRemoveProduct = () => {
   const keepOnly = useKeepingOnly()
 
-  const { run: remove, isRunning: isMutating } = useSingleRun(async (id: string): Promise<StatusResult> => {
-    try {
-      await makeRequest(REQUEST_API.REMOVE_COMPARE_PRODUCT(id))
-    } catch (failure) {
-      void log.error('Could not remove a product from the comparison', failure)
-      return { status: PromiseStatus.FAIL, error: getRequestErrorMessage(failure, POPUP.removeCompareProductError) }
+  const { run: remove, isRunning: isMutating } = useSingleRun(async (id: string) => {
+    const result = await sendRemoval({ id })
+    if (result.status === PromiseStatus.SUCCESS) {
+      await keepOnly((keptId) => keptId !== id)
     }
-    await keepOnly((keptId) => keptId !== id)
-    return { status: PromiseStatus.SUCCESS }
+    return result
   })
 
   return { remove, isMutating }
@@ -99,17 +94,12 @@ export const useCompareRemoveAllProducts = () => {
   const [isDone, setIsDone] = useState(false)
 
   const { run: removeAll, isRunning } = useSingleRun(async (): Promise<StatusResult> => {
-    const removals = await Promise.allSettled(
-      products.map(({ id }) => makeRequest(REQUEST_API.REMOVE_COMPARE_PRODUCT(id))),
-    )
-    const failed = removals.find(({ status }) => status === 'rejected')
-    if (failed?.status === 'rejected') {
+    const removals = await Promise.all(products.map(sendRemoval))
+    const failed = removals.find(({ status }) => status === PromiseStatus.FAIL)
+    if (failed) {
       // Some of the products may be gone: a second attempt must not ask for them again.
       void rereadComparison()
-      return {
-        status: PromiseStatus.FAIL,
-        error: getRequestErrorMessage(failed.reason, POPUP.removeCompareProductError),
-      }
+      return failed
     }
     await keepOnly(() => false)
     setIsDone(true)

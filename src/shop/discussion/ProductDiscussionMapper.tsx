@@ -4,10 +4,9 @@ import { Pressable } from '@/components/buttons/Pressable'
 import { IconComment } from '@/components/icons/icons'
 import { BlueBox } from '@/components/notices/boxes'
 import { Typography } from '@/components/texts/Typography'
-import { TimeUtils } from '@/core/TimeUtils'
-import { gap, sizes } from '@/theme/tokens'
+import { gap } from '@/theme/tokens'
 import { useColors } from '@/theme/useColors'
-import { AuthorPicture, UserBadge } from './author'
+import { AuthorLine, AuthorPicture } from './author'
 
 const getAnswersWord = (count: number) => {
   if (count === 1) {
@@ -43,7 +42,7 @@ export const CommentsLine = ({ rowsCount, isInPlimMag, onPress }: CommentsLinePr
   )
 }
 
-export type ShowComments = (threadId: string, rowsCount: number) => void
+export type ShowComments = (threadId: string) => void
 
 type ThreadProps = {
   data: DiscussionThreadRecord
@@ -55,27 +54,18 @@ type ThreadProps = {
 
 /** What opens a thread: its author and the first post. */
 export const DiscussionList = ({ data, userAlias, isInPlimMag = false, showComments }: ThreadProps) => {
-  const { id, title, content, alias, avatar, createdDate, rowsCount, answerRequested, product } = data
+  const { id, title, content, alias, avatar, answerRequested, product } = data
   const themeColors = useColors()
-  const quietColor = themeColors['text-discussion-userDate']
 
   return (
-    <Pressable role="button" onPress={() => showComments(id, rowsCount)} style={styles.thread}>
+    <Pressable role="button" onPress={() => showComments(id)} style={styles.thread}>
       <View style={styles.header}>
         <AuthorPicture alias={alias} avatar={avatar} />
         <View style={styles.heading}>
           <Typography medium color={themeColors[isInPlimMag ? 'text-plimMag' : 'text-secondary']}>
             {title}
           </Typography>
-          <View style={styles.author}>
-            <UserBadge {...data} />
-            <Typography semibold caption color={quietColor}>
-              {alias}
-            </Typography>
-            <Typography size={sizes.extra.small} color={quietColor}>
-              {TimeUtils.getLocalDate(createdDate, TimeUtils.format.fullDateFormat)}
-            </Typography>
-          </View>
+          <AuthorLine {...data} />
         </View>
       </View>
       {!isInPlimMag && product && (
@@ -97,7 +87,7 @@ export const ProductDiscussionMapper = (props: ThreadProps) => {
       <CommentsLine
         rowsCount={data.rowsCount}
         isInPlimMag={isInPlimMag}
-        onPress={() => showComments(data.id, data.rowsCount)}
+        onPress={() => showComments(data.id)}
       />
     </View>
   )
@@ -107,6 +97,5 @@ const styles = StyleSheet.create({
   thread: { paddingTop: gap.gap16, gap: gap.gap8 },
   header: { flexDirection: 'row', alignItems: 'center' },
   heading: { flex: 1, marginLeft: gap.gap12 },
-  author: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: gap.gap8 },
   comments: { flexDirection: 'row', alignItems: 'center', minHeight: 44 },
 })

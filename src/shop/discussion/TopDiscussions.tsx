@@ -63,12 +63,7 @@ export const TopDiscussions = ({
           Všechna témata ({countOfDiscussionRows})
         </Button>
       )}
-      <NewDiscussion
-        {...modal}
-        subjectId={productId}
-        isInPlimMag={isInPlimMag}
-        afterSignIn={isInPlimMag ? { finalAddress: 'ArticleDetailWithId', params: { id: productId } } : undefined}
-      />
+      <NewDiscussion {...modal} subjectId={productId} isInPlimMag={isInPlimMag} />
     </View>
   )
 }

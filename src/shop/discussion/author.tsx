@@ -1,7 +1,10 @@
 import { StyleSheet, View } from 'react-native'
 import { ImageWithLoader } from '@/components/pictures/ImageWithLoader'
 import { Typography } from '@/components/texts/Typography'
-import { colors, gap } from '@/theme/tokens'
+import { type DateValue, TimeUtils } from '@/core/TimeUtils'
+import { PlainText, PlainView } from '@/platform/drawing/plain'
+import { colors, fonts, gap, sizes } from '@/theme/tokens'
+import { useColors } from '@/theme/useColors'
 
 const GROUNDS = [
   '#46a128',
@@ -38,7 +41,7 @@ export const AuthorPicture = ({ alias, avatar }: { alias?: string | null; avatar
   </View>
 )
 
-type UserBadgeProps = { authorPlim: boolean; authorEmployee: boolean; alias?: string | null }
+type UserBadgeProps = { authorPlim?: boolean; authorEmployee?: boolean; alias?: string | null }
 
 /** Marks those who write for the magazine or work for the shop. */
 export const UserBadge = ({ authorPlim, authorEmployee, alias }: UserBadgeProps) => {
@@ -46,12 +49,25 @@ export const UserBadge = ({ authorPlim, authorEmployee, alias }: UserBadgeProps)
 
   return (
     !!text && (
-      <View style={styles.badge}>
-        <Typography size={11} white>
-          {text}
-        </Typography>
-      </View>
+      <PlainView style={styles.badge}>
+        <PlainText style={styles.badgeText}>{text}</PlainText>
+      </PlainView>
     )
+  )
+}
+
+/** Who wrote something, and when. */
+export const AuthorLine = ({ createdDate, ...author }: UserBadgeProps & { createdDate: DateValue }) => {
+  const color = useColors()['text-discussion-userDate']
+
+  return (
+    <PlainView style={styles.line}>
+      <UserBadge {...author} />
+      {!!author.alias && <PlainText style={[styles.alias, { color }]}>{author.alias}</PlainText>}
+      <PlainText style={[styles.date, { color }]}>
+        {TimeUtils.getLocalDate(createdDate, TimeUtils.format.fullDateFormat)}
+      </PlainText>
+    </PlainView>
   )
 }
 
@@ -64,4 +80,9 @@ const styles = StyleSheet.create({
     borderRadius: 6,
     backgroundColor: colors.redDarken2,
   },
+  badgeText: { fontSize: 11, fontFamily: fonts.Regular, color: colors.white },
+  line: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: gap.gap8 },
+  // An alias may be one long word.
+  alias: { flexShrink: 1, fontSize: sizes.caption, fontFamily: fonts.SemiBold },
+  date: { fontSize: sizes.extra.small, fontFamily: fonts.Regular },
 })

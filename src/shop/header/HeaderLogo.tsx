@@ -8,7 +8,7 @@ import { ImageWithLoader, type ImageWithLoaderSource } from '@/components/pictur
 import { useIsBlackFridayActive } from '@/data/blackFriday'
 import { colors } from '@/theme/tokens'
 import { useColors, useTheme } from '@/theme/useColors'
-import { headerLogoStyles as styles } from './headerStyles'
+import { headerLogoStyles as styles, useWidthBesideTools } from './headerStyles'
 
 type LogoPictureProps = {
   image?: { source: ImageWithLoaderSource }
@@ -61,10 +61,11 @@ const LogoPicture = ({ image, Icon, iconColor = colors.black, isInPlim = false }
 export const HeaderLogo = ({ onPress, isBackButtonVisible, isLogoLeft, ...picture }: HeaderLogoProps) => {
   const navigation = useNavigation()
   const backColor = useNavigationHeaderIconColor(useColors()['icon-tertiary'])
+  const besideTools = useWidthBesideTools()
   const goHome = () => navigation.navigate('RootTabNavigator', { screen: 'HomeTab', params: { screen: 'Home' } })
 
   return (
-    <View style={isLogoLeft ? styles.leftLogoContainer : styles.container}>
+    <View style={isLogoLeft ? [styles.leftLogoContainer, besideTools] : styles.container}>
       {isBackButtonVisible && (
         <Pressable
           onPress={navigation.goBack}

@@ -1,30 +1,26 @@
 import { Platform, StyleSheet } from 'react-native'
-import { initialWindowMetrics } from 'react-native-safe-area-context'
+import { useFrame } from '@/platform/drawing/frame'
+import { STATUS_BAR_HEIGHT } from '@/platform/drawing/statusBarHeight'
 import { colors, gap, sizes } from '@/theme/tokens'
 
-const statusBarHeight = initialWindowMetrics?.insets.top ?? 0
-
-/** On Android the application draws under the status bar, so its height comes on top. */
-export const STATIC_NAV_HEADER_HEIGHT = Platform.select({ ios: 95, android: 60 + statusBarHeight, default: 70 })
+/** A header reaches under the status bar. */
+export const STATIC_NAV_HEADER_HEIGHT = Platform.select({ ios: 48, android: 60, default: 70 }) + STATUS_BAR_HEIGHT
 
 const ICON_SLOT = { width: 54, height: 24, marginTop: 2, alignItems: 'center', justifyContent: 'center' } as const
 const LOGO_ROW = { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', height: 20 } as const
 
 const TOOLS_WIDTH = 4 * 20 + 3 * gap.gap18 + 16
 /** What stands at the left ends before the tools, also on narrow phones. */
-const besideTools = (marginLeft: number) => ({
-  marginLeft,
-  width: sizes.device.width - marginLeft - TOOLS_WIDTH,
-})
+export const useWidthBesideTools = () => ({ width: useFrame().width - sizes.screenHorizontalPadding - TOOLS_WIDTH })
 
 export const headerButtonStyles = StyleSheet.create({
   container: ICON_SLOT,
-  welcomeText: { flexDirection: 'row', flexWrap: 'wrap', ...besideTools(sizes.screenHorizontalPadding) },
+  welcomeText: { flexDirection: 'row', flexWrap: 'wrap', marginLeft: sizes.screenHorizontalPadding },
 })
 
 export const headerLogoStyles = StyleSheet.create({
   container: { ...LOGO_ROW, flex: 1 },
-  leftLogoContainer: { ...LOGO_ROW, justifyContent: 'flex-start', ...besideTools(14) },
+  leftLogoContainer: { ...LOGO_ROW, justifyContent: 'flex-start', marginLeft: 14 },
   blackFriday: { flexDirection: 'row', alignItems: 'center', flexShrink: 1, gap: gap.gap4, paddingRight: gap.gap8 },
   blackFridayPicture: { width: 100, height: 25, flexShrink: 1 },
   backButton: { marginLeft: gap.gap8 },

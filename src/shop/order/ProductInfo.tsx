@@ -1,9 +1,9 @@
-import { useNavigation } from '@react-navigation/native'
 import { StyleSheet, View } from 'react-native'
 import { Pressable } from '@/components/buttons/Pressable'
 import { YellowBox } from '@/components/notices/boxes'
 import { Typography } from '@/components/texts/Typography'
 import { ProductPicture } from '@/shop/product/ProductPicture'
+import { useOpenProduct } from '@/shop/product/useOpenProduct'
 import { gap } from '@/theme/tokens'
 import { useColors } from '@/theme/useColors'
 import { getMoneyInfoFromCartItem, type MoneyInfo, type ProductInfoItem } from './moneyInfo'
@@ -26,7 +26,7 @@ export const ProductInfo = ({
   moneyInfo = getMoneyInfoFromCartItem(item, currencySymbol),
   isLastPieceOfSingleProduct = true,
 }: ProductInfoProps) => {
-  const navigation = useNavigation()
+  const openProduct = useOpenProduct()
   const themeColors = useColors()
   const { product, stockItemAssemblyId } = item
   const { quantity, unitPrice, fullPrice } = moneyInfo
@@ -38,11 +38,7 @@ export const ProductInfo = ({
   }
   return (
     <>
-      <Pressable
-        role="link"
-        onPress={() => navigation.navigate('RootProductDetail', { item: product })}
-        style={[styles.row, canceled && styles.canceled]}
-      >
+      <Pressable role="link" onPress={() => openProduct(product)} style={[styles.row, canceled && styles.canceled]}>
         <ProductPicture uri={product.thumbUrl} width={70} height={70} />
         <View style={styles.texts}>
           <Typography link testID="testIDOrderDetailProductName">

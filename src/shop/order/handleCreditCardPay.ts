@@ -1,6 +1,8 @@
 import { RESPONSE_STATUS, type StatusResult } from '@/core/results'
 
-const missingPaymentGateway: StatusResult = { status: RESPONSE_STATUS.FAIL, error: 'Chybí platební brána.' }
+export const MISSING_GATEWAY = 'Chybí platební brána.'
+
+const missingPaymentGateway: StatusResult = { status: RESPONSE_STATUS.FAIL, error: MISSING_GATEWAY }
 const accepted: StatusResult = { status: RESPONSE_STATUS.SUCCESS }
 const missedPayment: StatusResult = { status: RESPONSE_STATUS.FAIL, error: 'Platba nebyla zaplacena' }
 

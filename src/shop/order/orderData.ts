@@ -1,25 +1,19 @@
 import { CACHED_API } from '@/api/CACHED_API'
-import { defaultPageable, type Pageable } from '@/api/paging'
+import { defaultPageable } from '@/api/paging'
 import type { OrderRecord } from '@/api/records/order'
+import { reread } from '@/api/reread'
 import { useApiInScreen } from '@/data/useApi'
 import { useGettingKey, useInfiniteApi } from '@/data/useInfiniteApi'
 import { useCheckVerifyingCardPaidOrder } from '@/state/order/orderNoteHooks'
 import { useIsLoggedIn } from '@/state/session/authHooks'
 
-export const ORDER_API_PAGESIZE = 15
-
-const ORDER_LISTS = {
-  open: CACHED_API.ORDERS_OPEN,
-  closed: CACHED_API.ORDERS_CLOSED,
-  cancelled: CACHED_API.ORDERS_CANCELLED,
+/** After a change of an order. Nobody has to wait for what other pages show of it. */
+export const rereadOrders = () => {
+  const orders = reread(CACHED_API.ORDERS)
+  void reread(CACHED_API.USER_ORDERS_CONTACTLESS)
+  void reread(CACHED_API.USER)
+  return orders
 }
-export type OrderStatus = keyof typeof ORDER_LISTS
-
-const FIRST_PAGE: Pageable = { page: 1, pageSize: ORDER_API_PAGESIZE }
-
-/** One page of the customer's orders, of every state unless one is given. */
-export const useOrdersData = (status?: OrderStatus, pageable = FIRST_PAGE) =>
-  useApiInScreen(status ? ORDER_LISTS[status] : CACHED_API.ORDERS, useIsLoggedIn(), pageable)
 
 export const useOrderDetailData = (orderId: string) => useApiInScreen(CACHED_API.ORDER_DETAIL, orderId)
 

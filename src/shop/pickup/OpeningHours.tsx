@@ -3,7 +3,7 @@ import type { ShopOpenHour, ShopOpenHourChange } from '@/api/records/shop'
 import { Timeline } from '@/components/lists/Timeline'
 import { Typography } from '@/components/texts/Typography'
 import { colors, gap } from '@/theme/tokens'
-import { getChangeDayTime, getWeekDayTime, getWeekEndTime } from './openingHours'
+import { getChangeDayTime, getWeekDayTime, getWeekEndTime } from './openingTimes'
 
 type HoursProps<Hours> = { hours: Hours[]; style?: StyleProp<ViewStyle> }
 

@@ -1,4 +1,3 @@
-import { useNavigation } from '@react-navigation/native'
 import { StyleSheet } from 'react-native'
 import type { SellingState } from '@/api/records/product'
 import { PlainPressable, PlainText, PlainView } from '@/platform/drawing/plain'
@@ -10,6 +9,7 @@ import { getPriceAdvanced } from './price'
 import { AddToFavoriteButton, CompareButton } from './productButtons'
 import { MemoRatingStars } from './RatingStars'
 import { useTileStyles } from './tileStyles'
+import { useOpenProduct } from './useOpenProduct'
 
 export const getDiscountInPercentage = (normalPrice: number, actionPrice: number) =>
   100 - Math.round((actionPrice / normalPrice) * 100)
@@ -94,9 +94,8 @@ export const InlineProductTile = ({
   testID,
 }: InlineProductTileProps) => {
   const tileStyles = useTileStyles()
-  const navigation = useNavigation()
-  const known = { id, name, thumbUrl: uri, normalPrice, actionPrice, actionTypes, sellingState }
-  const openDetail = () => navigation.navigate('RootProductDetail', { item: known })
+  const openProduct = useOpenProduct()
+  const openDetail = () => openProduct({ id, name, thumbUrl: uri, normalPrice, actionPrice, actionTypes, sellingState })
 
   return (
     <PlainView style={[styles.tile, tileStyles.row]}>

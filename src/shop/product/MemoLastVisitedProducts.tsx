@@ -1,11 +1,10 @@
-import { useNavigation } from '@react-navigation/native'
 import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native'
 import type { ProductListItem } from '@/api/records/product'
 import { Typography } from '@/components/texts/Typography'
-import type { ScreenProps } from '@/navigation/routes'
 import { gap } from '@/theme/tokens'
 import { getProducts } from './getProducts'
 import { ProductRow } from './ProductRow'
+import { useOpenNextProduct } from './useOpenProduct'
 
 type LastVisitedProductsProps = {
   items: ProductListItem[]
@@ -22,14 +21,7 @@ export const MemoLastVisitedProducts = ({
   isTitleVisible = true,
   titleStyle,
 }: LastVisitedProductsProps) => {
-  const navigation = useNavigation<ScreenProps<'RootProductDetail'>['navigation']>()
-
-  const openDetail = ({ id, name }: ProductListItem) => {
-    // A second press would open the page twice.
-    if (navigation.isFocused()) {
-      navigation.push('RootProductDetail', { item: { id, name } })
-    }
-  }
+  const openProduct = useOpenNextProduct()
 
   return (
     // One child for its parent, whose gap between sections would otherwise part the title from the row.
@@ -39,7 +31,7 @@ export const MemoLastVisitedProducts = ({
           Naposledy navštívené produkty
         </Typography>
       )}
-      <ProductRow products={getProducts(items)} onProductPress={openDetail} style={[styles.carousel, carouselStyle]} />
+      <ProductRow products={getProducts(items)} onProductPress={openProduct} style={[styles.carousel, carouselStyle]} />
     </View>
   )
 }

@@ -3,8 +3,9 @@ import type { ProductListItem } from '@/api/records/product'
 import { Typography } from '@/components/texts/Typography'
 import { EMPTY_ARRAY } from '@/core/lists'
 import { useSingleRun } from '@/core/useSingleRun'
+import { useFrame } from '@/platform/drawing/frame'
 import { getAddButtonVariant } from '@/shop/cart/useAddToCart'
-import { gap, sizes } from '@/theme/tokens'
+import { gap } from '@/theme/tokens'
 import { getProducts } from './getProducts'
 import { calculateItemWidth, getBadgeType, MemoProductTileContent } from './ProductTile'
 
@@ -12,7 +13,7 @@ type ProductCarouselProps = {
   title: string
   products: ProductListItem[]
   onAddProduct: (productId: string) => Promise<unknown>
-  onProductPress: (productId: string) => void
+  onProductPress: (product: ProductListItem) => void
   /** The products that are in the basket already. */
   addedProductsIds?: readonly string[]
   /** How far the row reaches past its parent on either side, so that it scrolls to the edges of the screen. */
@@ -26,31 +27,34 @@ export const ProductCarousel = ({
   onProductPress,
   addedProductsIds,
   extraScrollSpace = 0,
-}: ProductCarouselProps) => (
-  <View style={styles.carousel}>
-    <Typography h3 bold marginBottom={gap.gap12} role="heading">
-      {title}
-    </Typography>
-    <FlatList
-      horizontal
-      showsHorizontalScrollIndicator={false}
-      initialNumToRender={2}
-      data={getProducts(products)}
-      keyExtractor={({ id }) => id}
-      style={{ marginHorizontal: -extraScrollSpace }}
-      contentContainerStyle={{ paddingHorizontal: extraScrollSpace }}
-      renderItem={({ item }) => (
-        <ProductCarouselItem
-          product={item}
-          addedProductsIds={addedProductsIds}
-          onAddProduct={onAddProduct}
-          onProductPress={() => onProductPress(item.id)}
-          width={calculateItemWidth(sizes.device.width)}
-        />
-      )}
-    />
-  </View>
-)
+}: ProductCarouselProps) => {
+  const width = calculateItemWidth(useFrame().width)
+  return (
+    <View style={styles.carousel}>
+      <Typography h3 bold marginBottom={gap.gap12} role="heading">
+        {title}
+      </Typography>
+      <FlatList
+        horizontal
+        showsHorizontalScrollIndicator={false}
+        initialNumToRender={2}
+        data={getProducts(products)}
+        keyExtractor={({ id }) => id}
+        style={{ marginHorizontal: -extraScrollSpace }}
+        contentContainerStyle={{ paddingHorizontal: extraScrollSpace }}
+        renderItem={({ item }) => (
+          <ProductCarouselItem
+            product={item}
+            addedProductsIds={addedProductsIds}
+            onAddProduct={onAddProduct}
+            onProductPress={() => onProductPress(item)}
+            width={width}
+          />
+        )}
+      />
+    </View>
+  )
+}
 
 type ProductCarouselItemProps = Pick<ProductCarouselProps, 'addedProductsIds' | 'onAddProduct'> & {
   product: ProductListItem

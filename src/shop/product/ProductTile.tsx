@@ -1,5 +1,4 @@
-import { useNavigation } from '@react-navigation/native'
-import type { ReactNode } from 'react'
+import type { PropsWithChildren, ReactNode } from 'react'
 import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native'
 import { CACHED_API } from '@/api/CACHED_API'
 import type { PriceWithPoints, ProductListItem, SellingState } from '@/api/records/product'
@@ -7,6 +6,7 @@ import type { ButtonVariant } from '@/components/buttons/Button'
 import { Typography } from '@/components/texts/Typography'
 import { EMPTY_ARRAY, findOne } from '@/core/lists'
 import { useSharedData } from '@/data/useApi'
+import { useFrame } from '@/platform/drawing/frame'
 import { PlainView } from '@/platform/drawing/plain'
 import { useIsLoggedIn } from '@/state/session/authHooks'
 import { colors, gap, sizes } from '@/theme/tokens'
@@ -18,6 +18,7 @@ import { MemoRatingStars, RatingStars } from './RatingStars'
 import { TileCard } from './TileCard'
 import { MemoTypeBonus } from './TypeBonus'
 import { MemoContentNoAdding, MemoContentWithAdding } from './tileLines'
+import { useOpenProduct } from './useOpenProduct'
 
 /** The action types that a tile may badge. The first that a product has wins, whatever the product's own order. */
 export const AllowedTypeBonusActionTypes: string[] = [
@@ -252,30 +253,36 @@ const TileForPointsOrMoney = ({
 
 /** One product of a grid or of a horizontal row. */
 export const MemoProductTileContainer = ({ index = 0, inCarousel, ...props }: ProductTileContainerProps) => {
-  const navigation = useNavigation()
-  const { id, name, thumbUrl, normalPrice, actionPrice, actionTypes, sellingState, priceInfo } = props.product
-  const known = { id, name, thumbUrl, normalPrice, actionPrice, actionTypes, sellingState }
-  const openDetail = () => navigation.navigate('RootProductDetail', { item: known })
-  const tile = { ...props, onPress: props.onPress ?? openDetail }
+  const openProduct = useOpenProduct()
+  const { priceWithPoints } = props.product.priceInfo
+  const tile = { ...props, onPress: props.onPress ?? (() => openProduct(props.product)) }
   const gridSlot = index % 2 === 0 ? styles.leftSlot : styles.rightSlot
 
-  return (
-    <PlainView style={[styles.slot, inCarousel ? styles.carouselSlot : gridSlot]}>
-      {priceInfo.priceWithPoints ? (
-        // Only these tiles ask who the customer is.
-        <TileForPointsOrMoney {...tile} priceWithPoints={priceInfo.priceWithPoints} />
-      ) : (
-        <OrdinaryTile {...tile} />
-      )}
-    </PlainView>
+  const content = priceWithPoints ? (
+    // Only these tiles ask who the customer is.
+    <TileForPointsOrMoney {...tile} priceWithPoints={priceWithPoints} />
+  ) : (
+    <OrdinaryTile {...tile} />
+  )
+
+  return inCarousel ? (
+    <CarouselSlot>{content}</CarouselSlot>
+  ) : (
+    <PlainView style={[styles.slot, gridSlot]}>{content}</PlainView>
   )
 }
+
+const CarouselSlot = ({ children }: PropsWithChildren) => (
+  <PlainView style={[styles.slot, styles.carouselSlot, { width: calculateItemWidth(useFrame().width + 80) }]}>
+    {children}
+  </PlainView>
+)
 
 const styles = StyleSheet.create({
   slot: { paddingBottom: gap.gap12 },
   leftSlot: { paddingRight: 6 },
   rightSlot: { paddingLeft: 6 },
-  carouselSlot: { width: calculateItemWidth(sizes.device.width + 80), paddingRight: gap.gap8 },
+  carouselSlot: { paddingRight: gap.gap8 },
   tile: { width: '100%', height: 270 },
   reversed: { flexDirection: 'column-reverse' },
   struck: { textDecorationLine: 'line-through' },

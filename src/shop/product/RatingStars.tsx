@@ -38,6 +38,9 @@ const FilledStars = ({ percent }: { percent: number }) => (
   </PlainView>
 )
 
+const describeRating = (percent: number, count?: number | null) =>
+  `Hodnocení ${percent} %${count ? `, počet hodnocení ${count}` : ''}`
+
 type MemoRatingStarsProps = {
   totalPercent?: number | null
   /** How many customers have rated. */
@@ -67,6 +70,7 @@ export const MemoRatingStars = ({
     return isInProductDetail ? <FilledStars percent={0} /> : <PlainView style={[styles.row, containerStyle]} />
   }
   const text = { COUNT: count && `(${count})`, PERCENT: totalPercent && `${totalPercent}%`, NONE: null }[infoText]
+  const label = totalPercent ? describeRating(totalPercent, count) : undefined
   const style = [styles.row, renderWhiteSpaceIfEmpty && styles.invisible, containerStyle]
   const content = (
     <>
@@ -77,11 +81,13 @@ export const MemoRatingStars = ({
     </>
   )
   return onPress ? (
-    <PlainPressable role="button" onPress={onPress} style={style}>
+    <PlainPressable role="button" aria-label={label} onPress={onPress} style={style}>
       {content}
     </PlainPressable>
   ) : (
-    <PlainView style={style}>{content}</PlainView>
+    <PlainView role={label ? 'img' : undefined} aria-label={label} style={style}>
+      {content}
+    </PlainView>
   )
 }
 
@@ -99,7 +105,7 @@ export const RatingStars = ({ totalPercent, totalRatings, showPercent, acessibil
   }
   const filledHalves = Math.floor(totalPercent / 20) * 2 + (totalPercent % 20 > 0 ? 1 : 0)
   return (
-    <View style={styles.row} accessible={!!acessibilityLabel} accessibilityLabel={acessibilityLabel}>
+    <View role="img" aria-label={acessibilityLabel ?? describeRating(totalPercent, totalRatings)} style={styles.row}>
       <FilledStars percent={filledHalves * 10} />
       {showPercent && (
         <Typography bold marginLeft={gap.gap8} color={colors.orange}>

@@ -29,6 +29,23 @@ it('reads the first two recommended groups, each by its type', async () => {
   expect(shop.calls).toHaveLength(2)
 })
 
+it('gives the recommended group that could be read beside one that could not', async () => {
+  openFakeShop({
+    'GET 1.0/products/related/cables': { status: 500, body: { code: 1030 } },
+    'GET 1.0/products/related/bags': { body: { items: [{ id: 'bag' }] } },
+  })
+  const groups: RecommendedGroup[] = ['cables', 'bags'].map((groupId) => ({
+    groupId,
+    name: groupId,
+    type: 'DOCUMENT_GROUP',
+  }))
+  const { result } = await renderHook(() => useRelatedProductsDataInfinite('phone', groups), {
+    wrapper: GlobalSwrConfig,
+  })
+  await pass(1000)
+  expect(result.current.data).toEqual([[], { items: [{ id: 'bag' }] }])
+})
+
 it.each([
   { isActive: true, readings: 1 },
   { isActive: false, readings: 0 },

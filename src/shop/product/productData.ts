@@ -1,10 +1,13 @@
 import { useEffect, useEffectEvent } from 'react'
 import { CACHED_API, type CachedApiDef } from '@/api/CACHED_API'
+import { defaultFetcher } from '@/api/client'
+import { getRecords } from '@/api/getRecords'
 import { defaultPageable, type PagedResponse } from '@/api/paging'
 import type { ProductListItem } from '@/api/records/product'
 import type { RecommendedGroup } from '@/api/records/productDetail'
 import { log } from '@/core/log'
 import { provideKey } from '@/data/fetcherConfig'
+import { onFocusAgain } from '@/data/screenPresence'
 import { useApi, useApiInScreen } from '@/data/useApi'
 import { useInfiniteApi } from '@/data/useInfiniteApi'
 import { useIsLoggedIn } from '@/state/session/authHooks'
@@ -57,39 +60,31 @@ const RECOMMENDED_PRODUCTS: CachedApiDef<[], RecommendedProducts> = {
   ...CACHED_API.RELATED_DOCUMENT_GROUP_PRODUCTS,
   options: { ...CACHED_API.RELATED_DOCUMENT_GROUP_PRODUCTS.options, initialSize: 2 },
   url: () => null,
+  fetcherConfig: {
+    // One group that cannot be read must not take the others along.
+    fetcher: (url: string) => defaultFetcher<RecommendedProducts>(url).catch(() => []),
+  },
 }
 
 /** The products of the recommended groups, one group a page, the first two at once. */
-export const useRelatedProductsDataInfinite = (productId?: string, groups: readonly RecommendedGroup[] = []) => {
+export const useRelatedProductsDataInfinite = (productId?: string, groups?: readonly RecommendedGroup[] | null) => {
   const environmentUrl = useEnvironmentUrl()
   const getKey = (index: number) => {
-    const group = groups[index]
+    const group = getRecords(groups)[index]
     return group ? getGroupKey(group, environmentUrl, productId) : null
   }
   return useInfiniteApi(getKey, RECOMMENDED_PRODUCTS)
 }
 
-type AddScreenListener = (event: 'focus' | 'blur', listener: () => void) => () => void
-
 /** Reads again at once when the customer returns to a screen that shows a time-limited offer. */
 export const useFocusRefresh = (
   isActive: boolean,
   { mutate, isLoading }: { mutate: () => Promise<unknown>; isLoading: boolean },
-  addListener: AddScreenListener,
+  addListener: Parameters<typeof onFocusAgain>[0],
 ) => {
   const reread = useEffectEvent(() => isActive && void mutate())
 
-  useEffect(() => {
-    let wasLeft = false
-    const stopBlur = addListener('blur', () => {
-      wasLeft = true
-    })
-    const stopFocus = addListener('focus', () => wasLeft && reread())
-    return () => {
-      stopBlur()
-      stopFocus()
-    }
-  }, [addListener])
+  useEffect(() => onFocusAgain(addListener, reread), [addListener])
 
   return isLoading
 }

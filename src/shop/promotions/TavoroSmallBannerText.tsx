@@ -25,9 +25,9 @@ const TextWithCode = ({ text, code, size, color }: BannerTextProps & { code: str
     role="button"
     aria-label={`${text} ${code}, zkopírovat kód`}
     onPress={useCopying(code)}
-    style={styles.text}
+    style={styles.copied}
   >
-    <Typography center size={size} color={color} numberOfLines={2}>
+    <Typography center size={size} color={color}>
       {text}{' '}
       <Typography bold size={size} color={color}>
         {code}
@@ -60,5 +60,6 @@ export const TavoroSmallBannerText = ({
 
 const styles = StyleSheet.create({
   text: { marginTop: gap.gap12 },
+  copied: { minHeight: 44, justifyContent: 'center', marginTop: gap.gap4 },
   icon: { transform: [{ translateY: 1 }] },
 })

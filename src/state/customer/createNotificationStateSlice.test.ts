@@ -22,7 +22,17 @@ it.each([
   await getNotifications().initialize('jana')
 
   expect(getNotifications()).toMatchObject({ ...expected, permissionAskStatus: 'NOT DETERMINED' })
-  expect(push.setEnabled).toHaveBeenCalledWith(expected.isPushEnabled)
+  // Switching on would bring up the system's question.
+  expect(jest.mocked(push.setEnabled).mock.calls).toEqual(expected.isPushEnabled ? [] : [[false]])
+})
+
+it('does not register the phone for a customer who has signed out meanwhile', async () => {
+  await setLoggedIn(true)
+  const late = getNotifications().initialize('jana')
+  await useStore.getState().auth.endSession()
+  const next = getNotifications().initialize('petr')
+  await Promise.all([late, next])
+  expect(jest.mocked(push.login).mock.calls).toEqual([['petr']])
 })
 
 it('names each customer to the push service once, and asks for the permission only once in all', async () => {

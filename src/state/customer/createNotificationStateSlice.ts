@@ -35,6 +35,8 @@ export type NotificationSlice = {
 }
 
 export const createNotificationStateSlice: SliceBuilder<NotificationSlice> = (set, get) => {
+  let lastRun = 0
+
   const change = (changes: Partial<NotificationSlice['notifications']>) =>
     set(({ notifications }) => {
       Object.assign(notifications, changes)
@@ -52,14 +54,22 @@ export const createNotificationStateSlice: SliceBuilder<NotificationSlice> = (se
         }
         // Marked before the first wait, so that a second call meanwhile does nothing.
         change({ isInitialized: true })
+        lastRun += 1
+        const run = lastRun
 
         const isPushEnabled = !(await push.getDeviceState())?.isPushDisabled
-        await push.setEnabled(isPushEnabled)
+        if (!isPushEnabled) {
+          await push.setEnabled(false)
+        }
         change({ isPushEnabled })
 
         const deviceState = await push.getDeviceState()
         change({ isPermEnabled: deviceState?.hasNotificationPermission })
 
+        // The sign-out takes the mark away. The phone must not get the notifications of somebody who has left.
+        if (run !== lastRun || !get().notifications.isInitialized) {
+          return
+        }
         await push.login(alias)
         if (get().notifications.permissionAskStatus === PERMISSION_ASK_STATUS.IDLE) {
           change({ permissionAskStatus: PERMISSION_ASK_STATUS.NOT_DETERMINED })

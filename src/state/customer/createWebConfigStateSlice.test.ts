@@ -30,6 +30,7 @@ it.each([
 
 it.each([
   { when: 'its time has come', enabled: true, from: NOW - 1, to: NOW + HOUR, isActive: true },
+  { when: 'it has been on since the beginning of time', enabled: true, from: 0, to: NOW + HOUR, isActive: true },
   { when: 'it begins this very moment', enabled: true, from: NOW, to: NOW + HOUR, isActive: false },
   { when: 'it ends this very moment', enabled: true, from: NOW - HOUR, to: NOW, isActive: false },
   { when: 'the shop has switched it off', enabled: false, from: NOW - 1, to: NOW + HOUR, isActive: false },

@@ -1,5 +1,6 @@
 import { addDays } from 'date-fns/addDays'
 import type { EditableFullscreenBannerConfig, WebConfig } from '@/api/records/config'
+import { isDefined } from '@/core/presence'
 import { TimeUtils } from '@/core/TimeUtils'
 import type { SliceBuilder } from '../store/SliceBuilder'
 
@@ -33,7 +34,7 @@ export type WebConfigSlice = {
 
 const isNowBetween = (from?: number | null, to?: number | null) => {
   const now = Date.now()
-  return Boolean(from && to && from < now && now < to)
+  return isDefined(from) && isDefined(to) && from < now && now < to
 }
 
 const getNextReveal = ({ repeatViewAfterDays = 0 }: EditableFullscreenBannerConfig) =>
@@ -65,7 +66,8 @@ export const createWebConfigStateSlice: SliceBuilder<WebConfigSlice> = (set, get
       }
       const { hash, timeToReveal } = get().adBanner
       return (
-        JSON.stringify(banner) !== hash || (isNowBetween(banner.validFrom, banner.validTo) && timeToReveal < Date.now())
+        JSON.stringify(banner) !== hash ||
+        (!!banner.validFrom && isNowBetween(banner.validFrom, banner.validTo) && timeToReveal < Date.now())
       )
     },
   },

@@ -17,7 +17,7 @@ export type DeliveriesSlice = DeliveryTypesSlice &
   PickupPointsCoordsSlice & {
     /** The delivery chosen for the next order. */
     selectedDelivery: SelectedDelivery | null
-    /** Clears a chosen pickup point only when its shop says that it is inactive. A failed check rejects. */
+    /** Clears a chosen pickup point unless its store says that it is active. A failed check rejects and clears nothing. */
     validateSelectedDelivery: () => Promise<void>
   }
 
@@ -34,7 +34,7 @@ export const createDeliveriesSlice: SliceBuilder<DeliveriesSlice> = (set, get, s
     const shop = await get().makeRequest(REQUEST_API.GET_SHOP(checked.data.id), EXPECTED_STATUSES)
     // Another delivery may have been chosen while the shop answered.
     const { selectedDelivery: chosen } = get()
-    if (shop?.isActive === false && chosen?.kind === 'pickupPoint' && chosen.data.id === checked.data.id) {
+    if (shop?.isActive !== true && chosen?.kind === 'pickupPoint' && chosen.data.id === checked.data.id) {
       set((state) => {
         state.selectedDelivery = null
       })

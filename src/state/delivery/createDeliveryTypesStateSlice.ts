@@ -1,14 +1,15 @@
-import { UNREADABLE_ANSWER } from '@/api/client'
 import { getRecords } from '@/api/getRecords'
 import { getRequestErrorMessage } from '@/api/getRequestErrorMessage'
 import { REQUEST_API } from '@/api/REQUEST_API'
 import type { DeliveryType, DeliveryTypesResponse } from '@/api/records/delivery'
-import { isArray } from '@/core/lists'
 import { log } from '@/core/log'
 import type { ActionResult } from '@/core/results'
 import type { SliceBuilder } from '../store/SliceBuilder'
 import { toActionResult } from '../store/toActionResult'
 import { createRefresh } from '../store/trackNewest'
+import type { SelectedDelivery } from './createDeliveriesSlice'
+import { readList } from './readList'
+import { SHIPPING } from './shipping'
 
 export type DeliveryTypesSlice = {
   deliveryTypes: {
@@ -22,16 +23,27 @@ export type DeliveryTypesSlice = {
 const CZECH_REGION = 'CR'
 
 const transformBackendData = (answer: DeliveryTypesResponse) => {
-  // Nonsense does not say that the chosen delivery has gone.
-  if (!isArray(answer.subDeliveryGroups)) {
-    throw new Error(UNREADABLE_ANSWER)
-  }
-  const czechGroup = getRecords(answer.subDeliveryGroups).find(({ regionCode }) => regionCode === CZECH_REGION)
+  const czechGroup = readList(answer.subDeliveryGroups).find(({ regionCode }) => regionCode === CZECH_REGION)
   if (!czechGroup) {
     void log.error(`Could not find czech republic delivery types in BE data: ${JSON.stringify(answer)}`)
     return []
   }
   return getRecords(czechGroup.subDeliveryTypes)
+}
+
+/** The chosen delivery as it is offered now. Pickup points are offered elsewhere. */
+const renew = (selected: SelectedDelivery | null, offered: DeliveryType[]): SelectedDelivery | null => {
+  if (!selected || selected.kind === 'pickupPoint') {
+    return selected
+  }
+  const selectedId = selected.kind === 'delivery' ? String(selected.data.id) : SHIPPING.POST.id
+  const fresh = offered.find(({ id }) => String(id) === selectedId)
+  if (!fresh) {
+    return null
+  }
+  return selected.kind === 'delivery'
+    ? { kind: 'delivery', data: fresh }
+    : { kind: 'postOffice', data: { ...selected.data, price: fresh.price, time: fresh.time } }
 }
 
 export const createDeliveryTypesStateSlice: SliceBuilder<DeliveryTypesSlice> = (set, get) => {
@@ -44,11 +56,7 @@ export const createDeliveryTypesStateSlice: SliceBuilder<DeliveryTypesSlice> = (
   const store = (offered: DeliveryType[]) =>
     set((state) => {
       state.deliveryTypes.data = offered
-      if (state.selectedDelivery?.kind === 'delivery') {
-        const selectedId = state.selectedDelivery.data.id
-        const fresh = offered.find(({ id }) => id === selectedId)
-        state.selectedDelivery = fresh ? { kind: 'delivery', data: fresh } : null
-      }
+      state.selectedDelivery = renew(state.selectedDelivery, offered)
     })
 
   return {

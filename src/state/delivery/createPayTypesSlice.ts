@@ -1,14 +1,12 @@
-import { UNREADABLE_ANSWER } from '@/api/client'
-import { getRecords } from '@/api/getRecords'
 import { getRequestErrorMessage } from '@/api/getRequestErrorMessage'
 import { REQUEST_API } from '@/api/REQUEST_API'
 import type { PayType } from '@/api/records/delivery'
-import { isArray } from '@/core/lists'
 import { log } from '@/core/log'
 import type { ActionResult } from '@/core/results'
 import type { SliceBuilder } from '../store/SliceBuilder'
 import { toActionResult } from '../store/toActionResult'
 import { createRefresh } from '../store/trackNewest'
+import { readList } from './readList'
 
 type PayTypeKey = Pick<PayType, 'id' | 'paymentCode'>
 
@@ -35,12 +33,8 @@ export const createPayTypesSlice: SliceBuilder<PayTypesSlice> = (set, get) => {
   )
 
   const store = (answer: PayType[], deliveryTypeId: string) => {
-    // Nonsense does not say that the chosen payment has gone.
-    if (!isArray(answer)) {
-      throw new Error(UNREADABLE_ANSWER)
-    }
+    const offered = readList(answer)
     set(({ payTypes }) => {
-      const offered = getRecords(answer)
       const selected = payTypes.selectedPayType
       payTypes.data = offered
       payTypes.deliveryTypeId = deliveryTypeId

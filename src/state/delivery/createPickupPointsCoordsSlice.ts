@@ -1,4 +1,4 @@
-import { getData } from '@/api/client'
+import { getData, UNREADABLE_ANSWER } from '@/api/client'
 import { getRecords } from '@/api/getRecords'
 import { getRequestErrorMessage } from '@/api/getRequestErrorMessage'
 import { REQUEST_API } from '@/api/REQUEST_API'
@@ -55,6 +55,9 @@ export const createPickupPointsCoordsSlice: SliceBuilder<PickupPointsCoordsSlice
             ...(known && lastUpdatedAt && { headers: { 'if-modified-since': lastUpdatedAt } }),
           })
           const data = filterCoordsData(getData(response) ?? {})
+          if (Object.keys(data).length === 0) {
+            throw new Error(UNREADABLE_ANSWER)
+          }
           if (isNewest()) {
             store(data, response.headers['last-modified'] ?? askedAt)
           }

@@ -6,18 +6,20 @@ import type {
   Coordinates,
   PickupPoint,
   PickupPointSuggestion,
+  PickupPointsBody,
   PickupPointsFilter,
   PickupPointsPage,
 } from '@/api/records/delivery'
 import { log } from '@/core/log'
 import { type ActionResult, FailEmptyResult } from '@/core/results'
-import type { SliceBuilder } from '../store/SliceBuilder'
+import type { SliceBuilder, StoreState } from '../store/SliceBuilder'
 import { toActionResult } from '../store/toActionResult'
 import { createRefresh } from '../store/trackNewest'
 import {
   createPickupPointSearchHistorySlice,
   type PickupPointSearchHistory,
 } from './createPickupPointSearchHistorySlice'
+import { readList } from './readList'
 
 export type PickupPointsSlice = {
   pickupPoints: {
@@ -36,12 +38,25 @@ export type PickupPointsSlice = {
     getInfo: (id: string) => PickupPoint | undefined
     select: (id: string) => void
     refresh: (coords?: Coordinates) => Promise<ActionResult>
+    /** Renews the chosen point, wherever the list lies. */
+    refreshSelected: () => Promise<ActionResult>
     loadData: (page: number) => Promise<ActionResult>
     loadMore: () => Promise<ActionResult>
   }
 }
 
 const PAGE_SIZE = 20
+
+const getError = (failure: unknown) => getRequestErrorMessage(failure, 'Nepodařilo se získat pobočky pro osobní odběr')
+
+/** A chosen point that is merely on no loaded page stays chosen: only the check of the store itself clears it. */
+const renewSelected = (state: Pick<StoreState, 'selectedDelivery'>, points: PickupPoint[]) => {
+  const { selectedDelivery: selected } = state
+  const fresh = selected?.kind === 'pickupPoint' && points.find(({ id }) => id === selected.data.id)
+  if (fresh) {
+    state.selectedDelivery = { kind: 'pickupPoint', data: fresh }
+  }
+}
 
 export const createPickupPointsSlice: SliceBuilder<PickupPointsSlice> = (set, get, store) => {
   const refresh = createRefresh((isValidating) =>
@@ -54,7 +69,7 @@ export const createPickupPointsSlice: SliceBuilder<PickupPointsSlice> = (set, ge
   let isOutdated = false
 
   const storePage = (answer: PickupPointsPage, page: number) => {
-    const items = getRecords(answer.items)
+    const items = readList(answer.items)
     isOutdated = false
     // Taken outside the change, which would watch each of thousands of points.
     const earlier = (page > 1 && get().pickupPoints.data) || []
@@ -64,32 +79,31 @@ export const createPickupPointsSlice: SliceBuilder<PickupPointsSlice> = (set, ge
       pickupPoints.filtersData = getRecords(answer.filter)
       pickupPoints.pager = answer.pager
 
-      // A chosen point that is merely on no loaded page stays chosen: only the check of the store itself clears it.
-      if (state.selectedDelivery?.kind === 'pickupPoint') {
-        const selectedId = state.selectedDelivery.data.id
-        const fresh = items.find(({ id }) => id === selectedId)
-        if (fresh) {
-          state.selectedDelivery = { kind: 'pickupPoint', data: fresh }
-        }
-      }
+      renewSelected(state, items)
     })
+  }
+
+  const ask = (body: PickupPointsBody, page = 1) =>
+    get().makeRequest({ ...REQUEST_API.PICKUP_POINTS({ page, pageSize: PAGE_SIZE }), data: body })
+
+  const readSelected = async () => {
+    const { selectedDelivery: selected } = get()
+    if (selected?.kind === 'pickupPoint') {
+      const { type, coordinates } = selected.data
+      const answer = await ask({ selectedFilters: [type], coordinates })
+      set((state) => renewSelected(state, getRecords(answer?.items)))
+    }
   }
 
   const getInfo = (id: string) => get().pickupPoints.data?.find((point) => point.id === id)
 
   const loadData = (page: number) => {
     const { coords, selectedFilters } = get().pickupPoints
-    const definition = {
-      ...REQUEST_API.PICKUP_POINTS({ page, pageSize: PAGE_SIZE }),
-      data: { selectedFilters, ...(coords && { coordinates: coords }) },
-    }
     const loading = refresh(
-      () => get().makeRequest(definition),
+      () => ask({ selectedFilters, ...(coords && { coordinates: coords }) }, page),
       (answer) => storePage(answer, page),
     )
-    return toActionResult(loading, (failure) =>
-      getRequestErrorMessage(failure, 'Nepodařilo se získat pobočky pro osobní odběr'),
-    )
+    return toActionResult(loading, getError)
   }
 
   return {
@@ -135,6 +149,7 @@ export const createPickupPointsSlice: SliceBuilder<PickupPointsSlice> = (set, ge
         isOutdated = true
         return loadData(1)
       },
+      refreshSelected: () => toActionResult(readSelected(), getError),
       loadData,
       loadMore: async () => {
         const { pager, isValidating } = get().pickupPoints

@@ -1,9 +1,12 @@
-import { getRecords } from '@/api/getRecords'
+import { getRequestErrorMessage } from '@/api/getRequestErrorMessage'
 import { REQUEST_API } from '@/api/REQUEST_API'
 import type { PostOffice } from '@/api/records/delivery'
 import { log } from '@/core/log'
+import type { ActionResult } from '@/core/results'
 import type { SliceBuilder } from '../store/SliceBuilder'
+import { toActionResult } from '../store/toActionResult'
 import { createRefresh } from '../store/trackNewest'
+import { readList } from './readList'
 import { SHIPPING } from './shipping'
 
 /** A post office with the price and time of the delivery to post offices. */
@@ -19,8 +22,8 @@ export type PostOfficesSlice = {
     data?: PostOffice[]
     isValidating: boolean
     select: (id: string) => void
-    /** True when what was found is now in `data`: the search has neither failed nor been overtaken by a newer one. */
-    refresh: (search: string) => Promise<boolean>
+    /** Ends without a failure also when a newer search has overtaken it. */
+    refresh: (search: string) => Promise<ActionResult>
   }
 }
 
@@ -49,23 +52,20 @@ export const createPostOfficesSlice: SliceBuilder<PostOfficesSlice> = (set, get)
           }
         })
       },
-      refresh: async (search) => {
-        let isStored = false
-        try {
-          await refresh(
+      refresh: (search) =>
+        toActionResult(
+          refresh(
             () => get().makeRequest({ ...REQUEST_API.POST_OFFICES(), data: { search } }),
-            ({ items }) => {
+            ({ items }) =>
               set((state) => {
-                state.postOffices.data = getRecords(items)
-              })
-              isStored = true
-            },
-          )
-        } catch (failure) {
-          void log.error('Could not refresh post office data due to error', failure)
-        }
-        return isStored
-      },
+                state.postOffices.data = readList(items)
+              }),
+          ),
+          (failure) => {
+            void log.error('Could not refresh post office data due to error', failure)
+            return getRequestErrorMessage(failure, 'Pošty se nepodařilo vyhledat.')
+          },
+        ),
     },
   }
 }

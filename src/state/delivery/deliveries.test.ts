@@ -9,6 +9,7 @@ const PPL = { id: 220, name: 'PPL', price: 99, time: 'zítra' }
 const POST = { id: 17, name: 'Pošta', price: 79, time: 'pozítří' }
 const BRNO = { id: 'b1', title: 'Brno', unavailable: false, temporarilyClosed: false } as PickupPoint
 const PRAHA = { ...BRNO, id: 'p1', title: 'Praha' }
+const OFFICE = { id: 'o1', name: 'Brno 2', street: 'Nádražní 1' }
 const CASH = { id: 'PT.1', paymentCode: 'a', name: 'Hotově' }
 const CASH_B = { ...CASH, paymentCode: 'b' }
 
@@ -54,15 +55,43 @@ it.each([
   { offered: [PPL, POST], chosen: { price: 79, deliveryId: '17', time: 'pozítří' } },
   { offered: [PPL], chosen: { price: 0, deliveryId: '17', time: undefined } },
 ])('gives a chosen post office the price of the delivery to post offices', async ({ offered, chosen }) => {
-  const office = { id: 'o1', name: 'Brno 2', street: 'Nádražní 1' }
   useStore.setState(({ deliveryTypes }) => ({ deliveryTypes: { ...deliveryTypes, data: offered } }))
-  openFakeShop({ 'POST 1.0/order/postoffices': { body: { items: [office] } } })
+  openFakeShop({ 'POST 1.0/order/postoffices': { body: { items: [OFFICE] } } })
   await finish(getState().postOffices.refresh('Brno'))
 
   getState().postOffices.select('unknown')
   expect(getState().selectedDelivery).toBeNull()
   getState().postOffices.select('o1')
-  expect(getState().selectedDelivery).toEqual({ kind: 'postOffice', data: { ...office, ...chosen } })
+  expect(getState().selectedDelivery).toEqual({ kind: 'postOffice', data: { ...OFFICE, ...chosen } })
+})
+
+it.each([
+  { offered: [PPL, { ...POST, price: 95 }], chosen: { data: { id: 'o1', price: 95, time: 'pozítří' } } },
+  { offered: [PPL], chosen: null },
+])('renews the price of a chosen post office, or takes it back', async ({ offered, chosen }) => {
+  const data = { ...OFFICE, price: 79, deliveryId: '17', time: 'zítra' }
+  useStore.setState({ selectedDelivery: { kind: 'postOffice', data } })
+  openFakeShop({ [TYPES]: offer(offered) })
+  await finish(getState().deliveryTypes.refresh())
+  expect({ selectedDelivery: getState().selectedDelivery }).toMatchObject({ selectedDelivery: chosen })
+})
+
+it('renews a chosen pickup point around its own place, and leaves the list where it is', async () => {
+  const coordinates = { latitude: 49.2, longitude: 16.6 }
+  const chosen = { ...BRNO, type: 'RYX' as const, coordinates }
+  const fresh = { ...chosen, availability: 'dnes' }
+  useStore.setState(({ pickupPoints }) => ({
+    selectedDelivery: { kind: 'pickupPoint', data: chosen },
+    pickupPoints: { ...pickupPoints, data: [PRAHA], selectedFilters: ['ULOZENKA'] },
+  }))
+  const answers = [page([fresh]), page([PRAHA])]
+  const shop = openFakeShop({ [getPoints(1)]: () => answers.shift() ?? 'OFFLINE' })
+  const before = getState().pickupPoints
+  for (const ok of [true, true, false]) {
+    expect(await finish(before.refreshSelected())).toMatchObject({ ok })
+    expect(getState()).toMatchObject({ selectedDelivery: { data: fresh }, pickupPoints: before })
+  }
+  expect(shop.calls[0]?.body).toEqual({ selectedFilters: ['RYX'], coordinates })
 })
 
 it('keeps a chosen pickup point that is on no loaded page and renews one that is', async () => {
@@ -100,6 +129,7 @@ it('begins the list anew when its last refresh has failed', async () => {
 it.each([
   { shop: 'is open', answer: { body: { isActive: true } }, isKept: true },
   { shop: 'was closed for good', answer: { body: { isActive: false } }, isKept: false },
+  { shop: 'does not say that it is open', answer: { body: {} }, isKept: false },
   { shop: 'belongs to a partner and is unknown', answer: { status: 404 }, isKept: true },
   { shop: 'cannot be asked', answer: 'OFFLINE' as const, isKept: true },
 ])('checks a chosen pickup point whose store $shop', async ({ answer, isKept }) => {
@@ -178,7 +208,7 @@ it('leaves out what it cannot use of an odd answer, because the store would brin
     [TYPES]: { body: { subDeliveryGroups: [null, { regionCode: 'CR', subDeliveryTypes: [null, PPL] }] } },
     [getPayTypes('220')]: { body: [null, CASH] },
     [getPoints(1)]: { body: { items: [null, BRNO] } },
-    'POST 1.0/order/postoffices': { body: {} },
+    'POST 1.0/order/postoffices': { body: { items: [null, OFFICE] } },
     'GET 1.0/shops/coordinates': { body: { RYX_STORE: null } },
   })
   const { deliveryTypes, payTypes, pickupPoints, postOffices, pickupPointsCoords } = getState()
@@ -192,7 +222,7 @@ it('leaves out what it cannot use of an odd answer, because the store would brin
     deliveryTypes: { data: [PPL] },
     payTypes: { data: [CASH] },
     pickupPoints: { data: [BRNO], filtersData: [] },
-    postOffices: { data: [] },
+    postOffices: { data: [OFFICE] },
     pickupPointsCoords: { data: { RYX: [] } },
   })
 })

@@ -9,6 +9,5 @@ export const useDeliveryTypesRefresh = () => useStore((state) => state.deliveryT
 export const useSelectDeliveryType = () => useStore((state) => state.deliveryTypes.select)
 
 export const usePostOfficesData = () => useStore((state) => state.postOffices.data)
-export const usePostOfficesIsValidating = () => useStore((state) => state.postOffices.isValidating)
 export const usePostOfficesRefresh = () => useStore((state) => state.postOffices.refresh)
 export const useSelectPostOffice = () => useStore((state) => state.postOffices.select)

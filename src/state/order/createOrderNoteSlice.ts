@@ -13,12 +13,6 @@ export type OrderNoteSlice = {
   orderNote: {
     data: OrderNoteData
     setData: (customerCode: string, note: string) => void
-    /**
-     * An order was sent and nobody knows yet whether it arrived. Outlives the application that is ended meanwhile. An
-     * empty basket then tells that it did, so the mark goes when the basket can be empty for another reason.
-     */
-    isUnanswered: boolean
-    setIsUnanswered: (isUnanswered: boolean) => void
     /** The order exists: what was chosen for it alone must not go out with the next one. */
     forgetOrder: () => void
     /** Whether the order waits for its card payment. Writes the store, so it must not run while a component is drawn. */
@@ -36,17 +30,11 @@ export const createOrderNoteSlice: SliceBuilder<OrderNoteSlice> = (set, get) => 
         orderNote.data.customerCode = customerCode
         orderNote.data.note = note
       }),
-    isUnanswered: false,
-    setIsUnanswered: (isUnanswered) =>
-      set(({ orderNote }) => {
-        orderNote.isUnanswered = isUnanswered
-      }),
     forgetOrder: () => {
       const { heureka, marketing, orderNote } = get()
       heureka.setConsent(true)
       marketing.setConsent(false)
       orderNote.setData('', '')
-      orderNote.setIsUnanswered(false)
     },
     checkVerifyingCardPaidOrder: (orderNumber, isPaid) => {
       if (!orderNumber) {

@@ -1,8 +1,8 @@
 import { REQUEST_API } from '@/api/REQUEST_API'
+import { getFailureKind } from '@/api/RequestFailure'
 import type { SellingOptionUpdate } from '@/api/records/sellingOption'
-import type { ActionResult } from '@/core/results'
+import { type ActionResult, FailEmptyResult, SuccessEmptyResult } from '@/core/results'
 import type { SliceBuilder } from '../store/SliceBuilder'
-import { toActionResult } from '../store/toActionResult'
 
 export type SellingOptionsSlice = {
   sellingOptions: {
@@ -10,7 +10,8 @@ export type SellingOptionsSlice = {
     /** Services ticked on one product's detail before it is put into the basket. */
     selectedDetailOptionIds: string[]
     selectedProductDetailId?: string
-    select: (choice: SellingOptionUpdate) => Promise<ActionResult>
+    /** After a refusal the basket is as it was. */
+    select: (choice: SellingOptionUpdate) => Promise<ActionResult & { isRefused?: boolean }>
     toggleDetailOption: (optionId: string, productDetailId: string) => void
   }
 }
@@ -28,12 +29,15 @@ export const createSellingOptionsSlice: SliceBuilder<SellingOptionsSlice> = (set
       selectedProductDetailId: undefined,
       select: async (choice) => {
         setIsLoading(true)
-        const result = await toActionResult(
-          get().makeRequest({ ...REQUEST_API.UPDATE_SELLING_OPTIONS(), data: choice }),
-          () => 'Danou službu se nepodařilo změnit',
-        )
-        setIsLoading(false)
-        return result
+        try {
+          await get().makeRequest({ ...REQUEST_API.UPDATE_SELLING_OPTIONS(), data: choice })
+          return SuccessEmptyResult
+        } catch (failure) {
+          const isRefused = getFailureKind(failure) === 'refused' || undefined
+          return { ...FailEmptyResult, error: 'Danou službu se nepodařilo změnit', isRefused }
+        } finally {
+          setIsLoading(false)
+        }
       },
       toggleDetailOption: (optionId, productDetailId) =>
         set(({ sellingOptions }) => {

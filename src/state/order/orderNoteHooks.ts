@@ -4,8 +4,6 @@ import { useStore } from '../store/useStore'
 
 export const useOrderNote = () => useStore((state) => state.orderNote.data)
 export const useSetOrderNote = () => useStore((state) => state.orderNote.setData)
-export const useIsOrderUnanswered = () => useStore((state) => state.orderNote.isUnanswered)
-export const useForgetOrder = () => useStore((state) => state.orderNote.forgetOrder)
 
 /** Whether the order waits for its card payment; null without an order number. */
 export const useCheckVerifyingCardPaidOrder = (orderNumber: string | undefined, isPaid: boolean) => {

@@ -1,21 +1,28 @@
+import { CACHED_API } from '@/api/CACHED_API'
 import { getRequestErrorMessage } from '@/api/getRequestErrorMessage'
 import type { SessionCookies } from '@/api/headers'
 import { REQUEST_API, type RequestApiDef } from '@/api/REQUEST_API'
 import { RequestFailure } from '@/api/RequestFailure'
 import type { ExternalServiceCode } from '@/api/records/session'
+import { reread } from '@/api/reread'
 import { log } from '@/core/log'
 import { type ActionResult, FailEmptyResult, SuccessEmptyResult } from '@/core/results'
 import { push } from '@/platform/services/push'
+import { facebookSignIn } from '@/platform/signIn/facebook'
 import { googleSignIn } from '@/platform/signIn/google'
 import type { SliceBuilder, StoreState } from '../store/SliceBuilder'
+import { hasSession } from '../store/savedCookies'
 import { type CustomerNames, createExternalBody } from './externalServices'
+import { keepOfShop, NOBODY } from './forgetting'
 import { prepareRegArgs, type RegistrationForm } from './registration'
-import { forgetCustomer, forgetCustomerReads, readForNewCustomer } from './session'
+import { forgetCustomerReads, readForNewCustomer } from './session'
 
 export type AuthSlice = {
   auth: {
     cookies: SessionCookies
     isLoggedIn: boolean
+    /** The shop has begun another session by itself, and has not said yet whether it still knows the customer. */
+    isDoubtful: boolean
     isInProgressLogin: boolean
     /** Raised with each change of the customer; the address provider resets the order addresses and clears it. */
     shouldResetOrderAddress: boolean
@@ -44,7 +51,7 @@ const EXPECTED_STATUSES = [401]
 
 /** The session has ended by then, so nobody waits for them. */
 const leaveOutsideServices = () => {
-  for (const leave of [push.logout, googleSignIn.signOut]) {
+  for (const leave of [push.logout, googleSignIn.signOut, facebookSignIn.signOut]) {
     leave().catch((failure) => log.error('Could not sign out of an outside service', failure))
   }
 }
@@ -52,6 +59,7 @@ const leaveOutsideServices = () => {
 export const createAuthStateSlice: SliceBuilder<AuthSlice> = (set, get, store) => {
   /** Who signed in last: empty when nobody can tell. Never stored, since it would outlast the sign-out. */
   let lastLogin: string | null = null
+  let signingIn: Promise<ActionResult> | undefined
 
   const endServerSession = async (formerCookies: SessionCookies) => {
     try {
@@ -74,32 +82,51 @@ export const createAuthStateSlice: SliceBuilder<AuthSlice> = (set, get, store) =
     return { ...FailEmptyResult, error: getRequestErrorMessage(failure, LOGIN_ERROR) }
   }
 
-  const openSession = async (definition: RequestApiDef, login = ''): Promise<ActionResult> => {
-    const { url } = get().environment
+  const sendLogin = async (definition: RequestApiDef, login: string): Promise<ActionResult> => {
+    if (get().sentOrder.record && !get().auth.isLoggedIn) {
+      // Only now can the guest's own basket still tell that an order without an answer exists.
+      await reread(CACHED_API.CART)
+    }
     try {
-      // The status alone decides: the session's cookies are taken over whatever the body holds.
+      // The status decides: the session's cookies are taken over whatever the body holds.
       await get().getResponse(definition, EXPECTED_STATUSES)
     } catch (failure) {
       return failLogin(failure)
     }
-    // Staff may have changed the environment meanwhile. The answer's cookies were then left out.
-    if (get().environment.url !== url) {
+    // The sign-in page of a public network answers in the shop's place, and brings no session.
+    if (!hasSession(get().auth.cookies)) {
       return failLogin()
     }
     forgetCustomerReads()
     // At once, because the cookies are here: ended now, the application would come back as a guest with this session.
     set((state) => {
       if (state.auth.isLoggedIn) {
-        forgetCustomer(state, store.getInitialState())
+        Object.assign(state, keepOfShop(state, store.getInitialState()))
       }
       if (lastLogin !== null && (!login || login !== lastLogin)) {
         state.auth.personNumber += 1
       }
-      Object.assign(state.auth, { isLoggedIn: true, isInProgressLogin: false, shouldResetOrderAddress: true })
+      Object.assign(state.auth, {
+        isLoggedIn: true,
+        isDoubtful: false,
+        isInProgressLogin: false,
+        shouldResetOrderAddress: true,
+      })
     })
     lastLogin = login
     void readForNewCustomer()
     return SuccessEmptyResult
+  }
+
+  /**
+   * The form, the outside services and the registration can all be under way together. Two sign-ins that cross would leave
+   * the guest's basket in the wrong account, so who comes second gets the outcome of the first.
+   */
+  const openSession = (definition: RequestApiDef, login = '') => {
+    signingIn ??= sendLogin(definition, login).finally(() => {
+      signingIn = undefined
+    })
+    return signingIn
   }
 
   const login: AuthSlice['auth']['login'] = (name, password) =>
@@ -107,17 +134,13 @@ export const createAuthStateSlice: SliceBuilder<AuthSlice> = (set, get, store) =
 
   return {
     auth: {
-      cookies: {},
-      isLoggedIn: false,
-      isInProgressLogin: false,
+      ...NOBODY,
       shouldResetOrderAddress: false,
       personNumber: 0,
       setCookies: (cookies) =>
-        set(({ auth, orderNote }) => {
-          // A guest whose session has run out gets an empty basket, which says nothing about an order of the old one.
-          if (!auth.isLoggedIn && cookies.JSESSIONID && cookies.JSESSIONID !== auth.cookies.JSESSIONID) {
-            orderNote.isUnanswered = false
-          }
+        set(({ auth }) => {
+          const isNewSession = !!cookies.JSESSIONID && cookies.JSESSIONID !== auth.cookies.JSESSIONID
+          auth.isDoubtful ||= isNewSession && auth.isLoggedIn
           auth.cookies = { ...auth.cookies, ...cookies }
         }),
       login,
@@ -138,13 +161,10 @@ export const createAuthStateSlice: SliceBuilder<AuthSlice> = (set, get, store) =
         }
         set((state) => {
           if (isLoggedIn) {
-            forgetCustomer(state, store.getInitialState())
+            Object.assign(state, keepOfShop(state, store.getInitialState()))
+            state.auth.shouldResetOrderAddress = true
           }
-          Object.assign(state.auth, {
-            cookies: {},
-            isLoggedIn: false,
-            isInProgressLogin: false,
-          })
+          Object.assign(state.auth, NOBODY)
           changeMore?.(state)
         })
         // For a guest nothing changes, and reading again could be refused for ever.

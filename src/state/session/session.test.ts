@@ -17,12 +17,16 @@ const HOME = `${SHOP}1.1/products/homepage`
 const OFFERS = `${SHOP}1.0/timeLimitedOffers/banners?showB2BOffers=true`
 const ORDERS = `$inf$${SHOP}1.1/user/orders?page=1&pageSize=30&`
 const PRODUCT = `${SHOP}1.2/products/p1`
+/** The address looks like one of a product. */
+const SEEN = `${SHOP}1.0/products/last-visited-products?page=1&pageSize=30&`
+const ALL = [CART, HOME, OFFERS, ORDERS, PRODUCT, SEEN]
 
 /** They stay on the screen, but hold something of the customer's. */
 const FOR_EVERYBODY = [HOME, OFFERS, PRODUCT]
 
 const getAuth = () => useStore.getState().auth
 const signedIn = { isLoggedIn: true, cookies: { JSESSIONID: 'A1', envelopeContextId: 'me' } }
+const NEW_SESSION = { setCookies: ['JSESSIONID=B1'] }
 const signedOut = { isLoggedIn: false, cookies: {}, isInProgressLogin: false }
 
 let cache: Map<string, object>
@@ -38,7 +42,7 @@ beforeEach(async () => {
   jest.useFakeTimers()
   jest.clearAllMocks()
   jest.spyOn(console, 'error').mockImplementation(() => {})
-  cache = new Map([CART, HOME, OFFERS, ORDERS, PRODUCT].map((key) => [key, { data: key }]))
+  cache = new Map(ALL.map((key) => [key, { data: key }]))
   connectReadCache(cache, async (key: unknown, ...data: unknown[]) => {
     if (data.length === 0) {
       await readAgain(key)
@@ -75,7 +79,7 @@ it.each([
   { who: 'somebody else', signIn: () => getAuth().login('petr', 'heslo'), raised: 1 },
   { who: 'somebody of an outside service', signIn: () => getAuth().loginExternal('t', 'G'), raised: 1 },
 ])('what was typed before the session ended belongs to $who or to nobody', async ({ signIn, raised }) => {
-  openFakeShop({ 'POST 1.0/user/login': {}, 'POST 1.0/user/login/external': {} })
+  openFakeShop({ 'POST 1.0/user/login': NEW_SESSION, 'POST 1.0/user/login/external': NEW_SESSION })
   await finish(getAuth().login('jana', 'heslo'))
   const { personNumber } = getAuth()
   await finish(getAuth().endSession())
@@ -97,7 +101,7 @@ it.each([
 })
 
 it('counts a sign-in at once, and reads again afterwards', async () => {
-  openFakeShop({ 'POST 1.0/user/login': { setCookies: ['JSESSIONID=B1'] } })
+  openFakeShop({ 'POST 1.0/user/login': NEW_SESSION })
   readAgain.mockReturnValue(new Promise(() => {}))
 
   expect(await finish(getAuth().login('jana', 'heslo'))).toEqual({ ok: true })
@@ -106,7 +110,7 @@ it('counts a sign-in at once, and reads again afterwards', async () => {
 })
 
 it('signs nobody in without a session when staff change the environment before the answer', async () => {
-  openFakeShop({ 'POST 1.0/user/login': { setCookies: ['JSESSIONID=B1'], delay: SECOND } })
+  openFakeShop({ 'POST 1.0/user/login': { ...NEW_SESSION, delay: SECOND } })
   const result = getAuth().login('jana', 'heslo')
   await pass(SECOND / 2)
   await useStore.getState().environment.setEnvironment(EnvType.TEST1, OTHER)
@@ -117,20 +121,35 @@ it('signs nobody in without a session when staff change the environment before t
   expect(getAuth()).toMatchObject(signedOut)
 })
 
+it('signs nobody in when something else than the shop answers, which brings no session', async () => {
+  openFakeShop({ 'POST 1.0/user/login': {} })
+  expect(await finish(getAuth().login('jana', 'heslo'))).toMatchObject({ ok: false })
+  expect(getAuth()).toMatchObject(signedOut)
+})
+
+it('sends one sign-in at a time, and tells both how it ended', async () => {
+  const shop = openFakeShop({
+    'POST 1.0/user/login': { ...NEW_SESSION, delay: SECOND },
+    'POST 1.0/user/login/external': { setCookies: ['JSESSIONID=C1'] },
+  })
+  const both = Promise.all([getAuth().login('jana', 'heslo'), getAuth().loginExternal('t', 'G')])
+  expect(await finish(both, SECOND)).toEqual([{ ok: true }, { ok: true }])
+  expect(shop.calls.map(({ name }) => name)).toEqual(['POST 1.0/user/login'])
+  expect(getAuth().cookies).toEqual({ JSESSIONID: 'B1' })
+})
+
 it.each([
-  { when: 'a guest gets a new session', isLoggedIn: false, cookie: 'JSESSIONID=B1', isUnanswered: false },
-  { when: 'a guest gets another cookie', isLoggedIn: false, cookie: 'envelopeContextId=x', isUnanswered: true },
-  { when: 'a customer gets a new session', isLoggedIn: true, cookie: 'JSESSIONID=B1', isUnanswered: true },
-])('when $when, an empty basket may tell of an unanswered order: $isUnanswered', async (change) => {
-  startWith({ isLoggedIn: change.isLoggedIn, cookies: { JSESSIONID: 'A1' } })
-  useStore.getState().orderNote.setIsUnanswered(true)
-  openFakeShop({ 'POST 1.0/cart/clear': { setCookies: [change.cookie] } })
-  await finish(useStore.getState().cart.clearAllCart())
-  expect(useStore.getState().orderNote.isUnanswered).toBe(change.isUnanswered)
+  { shop: 'still knows the customer', status: 200, isLoggedIn: true },
+  { shop: 'has forgotten him', status: 401, isLoggedIn: false },
+])('when an answer brings another session and the shop $shop, it holds', async ({ status, isLoggedIn }) => {
+  startWith(signedIn)
+  openFakeShop({ 'GET 1.0/shops': { setCookies: ['JSESSIONID=G1'] }, 'GET 1.0/user/data': { status, body: {} } })
+  await finish(useStore.getState().makeRequest({ url: 'shops', method: 'GET' }))
+  expect(getAuth()).toMatchObject({ isLoggedIn, isDoubtful: false, cookies: { JSESSIONID: 'G1' } })
 })
 
 it('keeps what a guest has prepared for an order at the sign-in, and nothing of a customer at the end', async () => {
-  openFakeShop({ 'POST 1.0/user/login': {} })
+  openFakeShop({ 'POST 1.0/user/login': NEW_SESSION })
   const getOrder = () => {
     const { orderNote, selectedDelivery, payTypes, heureka, marketing, pickupPoints } = useStore.getState()
     const { selectedPayType } = payTypes
@@ -251,7 +270,7 @@ it.each([
     auth: { cookies: { JSESSIONID: 'g' } },
     url: SHOP,
     cookies: { JSESSIONID: 'g' },
-    cached: [CART, HOME, OFFERS, ORDERS, PRODUCT],
+    cached: ALL,
   },
   { who: 'a customer stays', auth: signedIn, url: SHOP, cookies: {}, cached: FOR_EVERYBODY },
 ])('changes address and session at once when $who', async ({ auth, url, cookies, cached }) => {
@@ -268,4 +287,25 @@ it.each([
   expect(seen).toEqual([{ url, isLoggedIn: false, cookies }])
   expect(getCached()).toEqual(cached)
   expect(shop.calls).toEqual([])
+})
+
+it('leaves nothing of a shop to the next one, for a guest too, and everything that belongs to the phone', async () => {
+  startWith({ cookies: { JSESSIONID: 'g' } })
+  useStore.setState((state) => {
+    state.optionalVersion = '9.9'
+    state.orderNote.data.note = 'Zvoňte'
+    state.pickupPointsCoords = { ...state.pickupPointsCoords, data: { RYX: [] }, lastUpdatedAt: 'yesterday' }
+    state.deliveryTypes.data = []
+  })
+  const offer = { subDeliveryGroups: [{ regionCode: 'CR', subDeliveryTypes: [{ id: 220 }] }] }
+  openFakeShop({ 'POST 1.1/order/deliverytypes': { body: offer, delay: SECOND } })
+  const late = useStore.getState().deliveryTypes.refresh()
+  await useStore.getState().environment.setEnvironment(EnvType.TEST1, OTHER)
+  expect(await finish(late, 2 * SECOND)).toMatchObject({ ok: false })
+
+  const { auth, environment, optionalVersion, ...rest } = useStore.getState()
+  const initial = useStore.getInitialState()
+  expect({ optionalVersion, url: environment.url }).toEqual({ optionalVersion: '9.9', url: OTHER })
+  expect(auth.personNumber).toBe(initial.auth.personNumber + 1)
+  expect(rest).toEqual({ ...initial, auth: undefined, environment: undefined, optionalVersion: undefined })
 })

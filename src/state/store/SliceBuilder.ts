@@ -1,9 +1,7 @@
 import type { StateCreator } from 'zustand'
 import type { CategorySlice } from '../catalogue/createCategoryStateSlice'
-import type { MarketingCommunicationSlice } from '../customer/createMarketingCommunicationStateSlice'
 import type { MarketingSlice } from '../customer/createMarketingSlice'
 import type { NotificationSlice } from '../customer/createNotificationStateSlice'
-import type { UserProductListSlice } from '../customer/createUserProductListStateSlice'
 import type { WebConfigSlice } from '../customer/createWebConfigStateSlice'
 import type { DeliveriesSlice } from '../delivery/createDeliveriesSlice'
 import type { LocationSlice } from '../delivery/createLocationSlice'
@@ -12,6 +10,7 @@ import type { CartSlice } from '../order/createCartStateSlice'
 import type { HeurekaSlice } from '../order/createHeurekaSlice'
 import type { OrderNoteSlice } from '../order/createOrderNoteSlice'
 import type { SellingOptionsSlice } from '../order/createSellingOptionsSlice'
+import type { SentOrderSlice } from '../order/createSentOrderSlice'
 import type { AuthSlice } from '../session/createAuthStateSlice'
 import type { EnvironmentSlice } from '../session/createEnvironmentStateSlice'
 import type { OptionalVersionSlice } from '../session/createOptionalVersionStateSlice'
@@ -27,10 +26,9 @@ export type StoreState = MakeRequestSlice &
   HeurekaSlice &
   CategorySlice &
   SellingOptionsSlice &
+  SentOrderSlice &
   DeliveriesSlice &
   CartSlice &
-  UserProductListSlice &
-  MarketingCommunicationSlice &
   NotificationSlice &
   WebConfigSlice &
   LocationSlice &

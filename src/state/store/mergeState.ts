@@ -11,6 +11,14 @@ export const isRecord = (value: unknown): value is Fields =>
 const mapFields = (fields: Fields, map: (key: string) => unknown) =>
   Object.fromEntries(Object.keys(fields).map((key) => [key, map(key)]))
 
+/** Actions never come from storage. An initial null or nothing says no more than that a value may be missing. */
+const isOfType = (initial: unknown, stored: unknown) =>
+  initial === null ||
+  initial === undefined ||
+  (typeof initial !== 'function' &&
+    typeof initial === typeof stored &&
+    Array.isArray(initial) === Array.isArray(stored))
+
 const mergeField = (key: string, initial: unknown, stored: unknown) =>
   stored === undefined || MARKS_OF_ONE_RUN.includes(key) ? initial : mergeValue(initial, stored)
 
@@ -19,12 +27,10 @@ const mergeValue = (initial: unknown, stored: unknown): unknown => {
     const fields = isRecord(stored) ? stored : {}
     return mapFields({ ...initial, ...fields }, (key) => mergeField(key, initial[key], fields[key]))
   }
-  // Actions never come from storage, and lists must stay lists for the code that walks through them.
-  const isFixed = typeof initial === 'function' || (Array.isArray(initial) && !Array.isArray(stored))
-  return isFixed ? initial : stored
+  return isOfType(initial, stored) ? stored : initial
 }
 
-/** Lays the stored values over the initial ones at every depth. */
+/** Lays the stored values over the initial ones at every depth. One whose type has changed gives way to the initial one. */
 export const mergeState = (initial: StoreState, stored: unknown) => mergeValue(initial, stored) as StoreState
 
 const keepChanged = (before: unknown, now: unknown, restored: unknown): unknown => {
@@ -38,9 +44,9 @@ const keepChanged = (before: unknown, now: unknown, restored: unknown): unknown 
 
 /**
  * For a state that could be restored only late: what has changed since `before` stays, the rest comes from storage. A
- * session is taken whole, and that of a customer who has signed in meanwhile is the newer one.
+ * session is taken whole and with its shop. That of a customer who has signed in meanwhile is the newer one.
  */
-export const mergeLateState = (before: StoreState, now: StoreState, restored: StoreState): StoreState => ({
-  ...(keepChanged(before, now, restored) as StoreState),
-  auth: now.auth.isLoggedIn ? now.auth : restored.auth,
-})
+export const mergeLateState = (before: StoreState, now: StoreState, restored: StoreState): StoreState => {
+  const { auth, environment } = now.auth.isLoggedIn || now.environment !== before.environment ? now : restored
+  return { ...(keepChanged(before, now, restored) as StoreState), auth, environment }
+}

@@ -1,4 +1,5 @@
 import '../../../tests/phone'
+import { AppState } from 'react-native'
 import { createStore } from 'zustand'
 import { sleep } from '@/core/presence'
 import { secureStorage } from '@/platform/storage/secureStorage'
@@ -6,7 +7,7 @@ import { storage } from '@/platform/storage/storage'
 import { persistStore } from './persistStore'
 import { STORE_KEY } from './restoreState'
 import type { StoreState } from './SliceBuilder'
-import { useStore } from './useStore'
+import { storeRestoration, useStore } from './useStore'
 
 const SAVED = 200
 const SECOND = 1000
@@ -22,18 +23,32 @@ const countWrites = () => jest.mocked(storage.setItem).mock.calls.filter(([key])
 const change = (store: ReturnType<typeof start>['store'], optionalVersion: string) =>
   store.setState({ optionalVersion })
 
-beforeAll(() => sleep(SAVED))
+const pass = (milliseconds = SAVED) => jest.advanceTimersByTimeAsync(milliseconds)
+
+beforeAll(async () => {
+  // The application's own store restores and saves itself too.
+  await storeRestoration
+  await sleep(SAVED)
+})
+beforeEach(() => {
+  jest.useFakeTimers()
+  jest.spyOn(console, 'error').mockImplementation(() => {})
+})
+afterEach(async () => {
+  await pass()
+  jest.useRealTimers()
+})
 
 it('writes changes that follow each other once, the last state of all, and finds it after a restart', async () => {
   const { store, restored } = start()
   await restored
-  await sleep(SAVED)
+  await pass()
   const before = countWrites()
 
   for (let version = 1; version <= 50; version += 1) {
     change(store, String(version))
   }
-  await sleep(SAVED)
+  await pass()
   expect(countWrites() - before).toBe(1)
 
   const next = start()
@@ -49,26 +64,25 @@ it('keeps cookies in secure storage alone and forgets them with the session', as
   const { auth } = store.getState()
 
   store.setState({ auth: { ...auth, isLoggedIn: true, cookies: { JSESSIONID: 'secret-1' } } })
-  await sleep(SAVED)
+  await pass()
   expect(await secureStorage.getItem('auth.cookies.JSESSIONID')).toBe('secret-1')
   expect(await storage.getItem(STORE_KEY)).not.toContain('secret-1')
 
   store.setState({ auth: { ...auth, cookies: {} } })
-  await sleep(SAVED)
+  await pass()
   expect(await secureStorage.getItem('auth.cookies.JSESSIONID')).toBeNull()
 })
 
 it('saves again after a failed save', async () => {
-  jest.spyOn(console, 'error').mockImplementation(() => {})
   const { store, restored } = start()
   await restored
-  await sleep(SAVED)
+  await pass()
 
   jest.mocked(storage.setItem).mockRejectedValueOnce(new Error('full'))
   change(store, 'lost')
-  await sleep(SAVED)
+  await pass()
   change(store, 'kept')
-  await sleep(SAVED)
+  await pass()
   expect(await storage.getItem(STORE_KEY)).toContain('"optionalVersion":"kept"')
 })
 
@@ -79,10 +93,10 @@ it('keeps the long lists of the server apart and writes them only when they chan
   await restored
   const data = { RYX: [{ id: 'b1', latitude: 49.2, longitude: 16.6 }] }
   store.setState(({ pickupPointsCoords }) => ({ pickupPointsCoords: { ...pickupPointsCoords, data } }))
-  await sleep(SAVED)
+  await pass()
   jest.mocked(storage.setItem).mockClear()
   change(store, 'small change')
-  await sleep(SAVED)
+  await pass()
 
   expect(jest.mocked(storage.setItem).mock.calls.map(([key]) => key)).toEqual([STORE_KEY])
   expect(await storage.getItem(STORE_KEY)).not.toContain('b1')
@@ -110,13 +124,10 @@ describe('while storage cannot be read', () => {
   }
 
   beforeEach(async () => {
-    jest.spyOn(console, 'error').mockImplementation(() => {})
-    jest.useFakeTimers()
     const state = { auth: { isLoggedIn: true }, optionalVersion: '9.9', heureka: { consent: false } }
     await storage.setItem(STORE_KEY, JSON.stringify({ state }))
     await secureStorage.setItem('auth.cookies.JSESSIONID', 'jana')
   })
-  afterEach(() => jest.useRealTimers())
 
   it.each([
     { what: 'plain storage', facility: storage },
@@ -124,7 +135,7 @@ describe('while storage cannot be read', () => {
   ])('goes on as a guest without touching $what, and brings everything back later', async ({ facility }) => {
     const unlock = lock(facility)
     const { store } = start()
-    await jest.advanceTimersByTimeAsync(SECOND)
+    await pass(SECOND)
     expect(store.getState()).toMatchObject({ isHydrated: true, auth: { isLoggedIn: false } })
 
     jest.mocked(storage.setItem).mockClear()
@@ -133,13 +144,13 @@ describe('while storage cannot be read', () => {
     const { auth, marketing } = store.getState()
     store.setState({ auth: { ...auth, cookies: { JSESSIONID: 'guest' } }, marketing: { ...marketing, consent: true } })
     change(store, 'changed meanwhile')
-    await jest.advanceTimersByTimeAsync(60 * SECOND)
+    await pass(60 * SECOND)
     expect(storage.setItem).not.toHaveBeenCalled()
     expect(secureStorage.setItem).not.toHaveBeenCalled()
     expect(secureStorage.removeItem).not.toHaveBeenCalled()
 
     unlock()
-    await jest.advanceTimersByTimeAsync(5 * SECOND)
+    await pass(5 * SECOND)
     expect(store.getState()).toMatchObject({
       auth: customer,
       heureka: { consent: false },
@@ -152,13 +163,45 @@ describe('while storage cannot be read', () => {
   it('keeps the customer who has signed in meanwhile', async () => {
     const unlock = lock(storage)
     const { store } = start()
-    await jest.advanceTimersByTimeAsync(SECOND)
+    await pass(SECOND)
     const { auth } = store.getState()
     store.setState({ auth: { ...auth, isLoggedIn: true, cookies: { JSESSIONID: 'petr' } } })
     unlock()
-    await jest.advanceTimersByTimeAsync(5 * SECOND)
+    await pass(5 * SECOND)
 
     expect(store.getState()).toMatchObject({ optionalVersion: '9.9', auth: { cookies: { JSESSIONID: 'petr' } } })
     expect(await secureStorage.getItem('auth.cookies.JSESSIONID')).toBe('petr')
   })
+
+  it.each([
+    { when: 'the phone has been in use for half a minute', phone: 'active', signIn: false, givesUp: true },
+    { when: 'somebody has signed in', phone: 'background', signIn: true, givesUp: true },
+    { when: 'the phone may still be locked', phone: 'background', signIn: false, givesUp: false },
+  ] as const)(
+    'gives up a cookie that can never be decrypted, and saves again, when $when: $givesUp',
+    async (change) => {
+      AppState.currentState = change.phone
+      const read = jest.mocked(secureStorage.getItem).getMockImplementation()
+      jest.mocked(secureStorage.getItem).mockImplementation(async (key) => {
+        const text = await read?.(key)
+        if (text === 'jana') throw new Error('The key is gone')
+        return text ?? null
+      })
+      const { store } = start()
+      await pass(SECOND)
+      if (change.signIn) {
+        const { auth } = store.getState()
+        store.setState({ auth: { ...auth, isLoggedIn: true, cookies: { JSESSIONID: 'petr' } } })
+      }
+      await pass(40 * SECOND)
+      jest.mocked(secureStorage.getItem).mockImplementation(read)
+
+      const saved = change.signIn ? 'petr' : null
+      expect(await secureStorage.getItem('auth.cookies.JSESSIONID')).toBe(change.givesUp ? saved : 'jana')
+      expect(store.getState()).toMatchObject({
+        auth: { isLoggedIn: change.signIn },
+        optionalVersion: change.givesUp ? '9.9' : null,
+      })
+    },
+  )
 })

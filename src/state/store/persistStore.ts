@@ -1,13 +1,13 @@
 import { AppState } from 'react-native'
 import type { StoreApi } from 'zustand'
 import { log } from '@/core/log'
-import { noop, sleep } from '@/core/presence'
+import { sleep } from '@/core/presence'
 import { forgetCustomerReads, readForNewCustomer } from '../session/session'
 import { MixedStateStorage } from './MixedStateStorage'
 import { mergeLateState } from './mergeState'
 import { restoreState, STORE_KEY } from './restoreState'
 import type { StoreState } from './SliceBuilder'
-import { writeCookies } from './savedCookies'
+import { dropUnreadableCookies, writeCookies } from './savedCookies'
 import { createListSaver, withoutLists } from './savedLists'
 
 /** Changes that follow each other within this time are saved together. */
@@ -17,6 +17,9 @@ const SAVE_DELAY = 100
 const RETRY_DELAY = 200
 /** It can also be locked until the customer unlocks the phone for the first time. */
 const LATE_RETRY_DELAY = 2000
+const MOST_TRIES_IN_USE = 15
+
+const getOwner = ({ auth, environment }: StoreState) => `${auth.isLoggedIn} ${auth.personNumber} ${environment.url}`
 
 const createSaver = (saved: StoreState) => {
   let savedText = ''
@@ -40,10 +43,19 @@ const createSaver = (saved: StoreState) => {
 
   const saveLists = createListSaver(saved)
 
+  /** Ended between two steps, the application must not come back with the cookies of another customer or another shop. */
+  let savedOwner = getOwner(saved)
+  const dropFormerCookies = async (state: StoreState) => {
+    const owner = getOwner(state)
+    if (owner !== savedOwner) {
+      await writeCookies({})
+      savedCookies = undefined
+      savedOwner = owner
+    }
+  }
+
   return async (state: StoreState) => {
-    // Ended between two of them, the application must not come back as a guest with a customer's session.
-    const saveSession = state.auth.isLoggedIn ? [saveText, saveCookies] : [saveCookies, saveText]
-    for (const save of [saveLists, ...saveSession]) {
+    for (const save of [saveLists, dropFormerCookies, saveText, saveCookies]) {
       await save(state).catch((failure) => log.error('Could not save the store', failure))
     }
   }
@@ -59,6 +71,7 @@ const startSaving = (store: StoreApi<StoreState>, saved: StoreState) => {
     clearTimeout(timer)
     timer = undefined
     lastSave = lastSave.then(() => save(store.getState()))
+    return lastSave
   }
   const saveSoon = () => {
     timer ??= setTimeout(saveNow, SAVE_DELAY)
@@ -68,12 +81,21 @@ const startSaving = (store: StoreApi<StoreState>, saved: StoreState) => {
   return saveNow
 }
 
-/** The customer goes on as a guest until storage can be read, and then gets everything back. */
+/**
+ * The customer goes on as a guest until storage can be read, and then gets everything back. An entry that stays unreadable
+ * while he uses the phone is given up, as is a session that another one has replaced.
+ */
 const restoreLate = async (store: StoreApi<StoreState>) => {
   const before = store.getState()
   let restored: StoreState | undefined
+  let triesInUse = 0
   while (!restored) {
     await sleep(LATE_RETRY_DELAY)
+    // In the background the phone may still be locked.
+    triesInUse += AppState.currentState === 'active' ? 1 : 0
+    if (triesInUse >= MOST_TRIES_IN_USE || store.getState().auth.isLoggedIn) {
+      await dropUnreadableCookies()
+    }
     restored = await restoreState(store.getInitialState()).catch(() => undefined)
   }
   forgetCustomerReads()
@@ -82,11 +104,15 @@ const restoreLate = async (store: StoreApi<StoreState>) => {
   return restored
 }
 
+let saveNow: () => Promise<void> = async () => {}
+
+/** For what must not get lost when the application is ended right now. */
+export const saveStore = () => saveNow()
+
 /** Restores the store, and only then begins to save it: an earlier save would overwrite what is to be restored. */
 export const persistStore = async (store: StoreApi<StoreState>) => {
-  let saveNow = noop
   // Timers stand still in the background, and the system may end the application there.
-  AppState.addEventListener('change', () => saveNow())
+  AppState.addEventListener('change', () => void saveNow())
 
   const initial = store.getInitialState()
   const restored = await restoreState(initial)

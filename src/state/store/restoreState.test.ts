@@ -7,7 +7,7 @@ import { storage } from '@/platform/storage/storage'
 import { persistStore } from './persistStore'
 import { restoreState, STORE_KEY, UNREADABLE_STORE_KEY } from './restoreState'
 import type { StoreState } from './SliceBuilder'
-import { useStore } from './useStore'
+import { storeRestoration, useStore } from './useStore'
 
 const initial = useStore.getInitialState()
 const NAMES = ['JSESSIONID', 'envelopeContextId', 'BIGipServerryx-dynamic-pool']
@@ -35,15 +35,20 @@ const SAVED = 200
 const startAndSave = async () => {
   const store = createStore<StoreState>(() => initial)
   await persistStore(store)
-  await sleep(SAVED)
+  await jest.advanceTimersByTimeAsync(SAVED)
   return store.getState()
 }
 
-// The application's own store saves itself once after its start.
-beforeAll(() => sleep(SAVED))
+beforeAll(async () => {
+  // The application's own store restores and saves itself too.
+  await storeRestoration
+  await sleep(SAVED)
+})
 beforeEach(() => {
+  jest.useFakeTimers()
   jest.spyOn(console, 'error').mockImplementation(() => {})
 })
+afterEach(() => jest.useRealTimers())
 
 it.each([
   { when: 'nothing is stored', plain: {}, kept: null },
@@ -57,7 +62,7 @@ it.each([
   expect(await readSecure()).toEqual({})
 })
 
-it('lays the stored values over the initial ones and lets nothing run on', async () => {
+it('lays the stored values over the initial ones, except for those of another type, and lets nothing run on', async () => {
   await fill(
     stored({
       auth: { isLoggedIn: true, isInProgressLogin: true, cookies: {} },
@@ -65,6 +70,8 @@ it('lays the stored values over the initial ones and lets nothing run on', async
       notifications: { isInitialized: true, isPushEnabled: true },
       category: { categoryId: 'c1', filter: null },
       sellingOptions: { selectedDetailOptionIds: 'damaged', isLoading: true },
+      heureka: { consent: { since: 1 } },
+      adBanner: { hash: null, timeToReveal: '5' },
       ofANewerBuild: { value: 1 },
     }),
     { 'auth.cookies.JSESSIONID': 'A1' },
@@ -82,12 +89,55 @@ it('lays the stored values over the initial ones and lets nothing run on', async
 })
 
 it.each([
-  { type: 'TEST2', url: 'https://moved.test/mobileapi2/', restored: environments.TEST2 },
-  { type: 'DEBUG', url: 'https://typed.test/mobileapi2/', restored: 'https://typed.test/mobileapi2/' },
-  { type: 'RETIRED', url: 'https://gone.test/mobileapi2/', restored: environments.PRODUCTION },
-])('takes the address of $type from where it belongs', async ({ type, url, restored }) => {
-  await fill(stored({ environment: { type, url } }))
-  expect((await restoreState(initial)).environment.url).toBe(restored)
+  { type: 'TEST2', url: environments.TEST2, restored: environments.TEST2, isLoggedIn: true },
+  { type: 'TEST2', url: 'https://moved.test/mobileapi2/', restored: environments.TEST2, isLoggedIn: false },
+  { type: 'DEBUG', url: 'https://typed.test/api/', restored: 'https://typed.test/api/', isLoggedIn: true },
+  { type: 'toString', url: 'https://gone.test/mobileapi2/', restored: environments.PRODUCTION, isLoggedIn: false },
+])('takes the address $url of $type from where it belongs, and a session to no other', async (change) => {
+  const { type, url, restored, isLoggedIn } = change
+  await fill(stored({ environment: { type, url }, auth: { isLoggedIn: true }, heureka: { consent: false } }), {
+    'auth.cookies.JSESSIONID': 'A1',
+  })
+  expect(await restoreState(initial)).toMatchObject({
+    environment: { url: restored },
+    auth: { isLoggedIn, cookies: isLoggedIn ? { JSESSIONID: 'A1' } : {} },
+    heureka: { consent: !isLoggedIn },
+  })
+})
+
+it('signs nobody in without cookies, and leaves nothing of that customer', async () => {
+  await fill(stored({ auth: { isLoggedIn: true }, orderNote: { data: { note: 'Zvoňte' } }, optionalVersion: '9' }))
+  const { auth, orderNote, optionalVersion } = await restoreState(initial)
+  expect({ isLoggedIn: auth.isLoggedIn, note: orderNote.data.note, optionalVersion }).toEqual({
+    isLoggedIn: false,
+    note: '',
+    optionalVersion: '9',
+  })
+})
+
+/** As a phone holds it since the first build. Whoever changes one of these values has to rewrite it at the restoration. */
+const FIRST_BUILD = {
+  auth: { isLoggedIn: true, personNumber: 2, cookies: {} },
+  environment: { type: 'PRODUCTION', url: environments.PRODUCTION },
+  optionalVersion: null,
+  selectedDelivery: { kind: 'postOffice', data: { id: 'p1', name: 'Pošta 1', price: 99, deliveryId: '17' } },
+  payTypes: { selectedPayType: { id: 'PT.1', paymentCode: 'a', name: 'Hotově' } },
+  heureka: { consent: false },
+  marketing: { consent: true },
+  notifications: { permissionAskStatus: 'RESOLVED', isPushEnabled: false },
+  category: { sort: { tileVariant: 'TWO_VERTICAL' } },
+  pickupPoints: { history: { searches: ['Dlouhá 1, Brno'] } },
+  orderNote: { data: { note: 'Zvoňte', customerCode: 'A', cardPaidOrders: [{ date: 1, orderNumber: '1001' }] } },
+}
+
+it('still opens what the first build has stored, and whether an order of it was never answered', async () => {
+  const { orderNote, ...rest } = FIRST_BUILD
+  await fill(stored({ ...rest, orderNote: { ...orderNote, isUnanswered: true } }), { 'auth.cookies.JSESSIONID': 'A1' })
+  expect(await restoreState(initial)).toMatchObject({
+    ...FIRST_BUILD,
+    auth: { isLoggedIn: true, personNumber: 2, cookies: { JSESSIONID: 'A1' } },
+    sentOrder: { record: { customer: 2, shopUrl: environments.PRODUCTION } },
+  })
 })
 
 it('moves cookies out of the plain text of an older build', async () => {

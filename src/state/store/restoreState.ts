@@ -1,10 +1,12 @@
 import { EnvType, environments } from '@/core/environments'
 import { log } from '@/core/log'
+import { upgradeSentOrder } from '../order/upgradeSentOrder'
+import { keepOfPhone, keepOfShop, NOBODY } from '../session/forgetting'
 import { getAndClearLegacyCookies } from './getAndClearLegacyCookies'
 import { MixedStateStorage } from './MixedStateStorage'
 import { isRecord, mergeState } from './mergeState'
 import type { StoreState } from './SliceBuilder'
-import { readCookies, SAVED_COOKIE_PREFIX } from './savedCookies'
+import { hasSession, readCookies, SAVED_COOKIE_PREFIX } from './savedCookies'
 import { withSavedLists } from './savedLists'
 
 export const STORE_KEY = 'ryx-state-storage'
@@ -33,25 +35,51 @@ const readState = async (initial: StoreState) => {
   return mergeState(initial, stored)
 }
 
-/** The addresses belong to the build; only the one that staff typed in is remembered. */
-const withOwnAddress = (state: StoreState, { environment: standard }: StoreState): StoreState => {
-  const { environment } = state
-  if (environment.type === EnvType.DEBUG) {
-    return state
-  }
-  const url = environments[environment.type]
-  return { ...state, environment: url === undefined ? standard : { ...environment, url } }
-}
+/**
+ * A value that gets another form gets another name too. The stored one is still there under its old name, and is rewritten
+ * here for as long as phones may hold it.
+ */
+const UPGRADES = [upgradeSentOrder]
+
+const upgrade = (state: StoreState) => UPGRADES.reduce((upgraded, change) => change(upgraded), state)
 
 const withCookies = async (state: StoreState): Promise<StoreState> => {
   const saved = await readCookies(SAVED_COOKIE_PREFIX)
   // An older build kept the cookies in the plain text, which loses them with the next save.
-  return Object.keys(saved).length > 0 ? { ...state, auth: { ...state.auth, cookies: saved } } : state
+  return hasSession(saved) ? { ...state, auth: { ...state.auth, cookies: saved } } : state
 }
+
+/** The addresses belong to the build; only the one that staff typed in is remembered. */
+const getOwnEnvironment = ({ environment }: StoreState, initial: StoreState) => {
+  if (environment.type === EnvType.DEBUG) {
+    return environment
+  }
+  return Object.hasOwn(environments, environment.type)
+    ? { ...environment, url: environments[environment.type] }
+    : initial.environment
+}
+
+/** Cookies belong to the address that they came from, and without any nobody is signed in. */
+const withRightfulSession = (state: StoreState, initial: StoreState): StoreState => {
+  const environment = getOwnEnvironment(state, initial)
+  const { auth } = state
+  if (environment.url !== state.environment.url) {
+    return { ...keepOfPhone(state, initial), environment, auth: { ...auth, ...NOBODY } }
+  }
+  return auth.isLoggedIn && !hasSession(auth.cookies)
+    ? { ...keepOfShop(state, initial), auth: { ...auth, ...NOBODY } }
+    : state
+}
+
+/** Nobody knows whether the guest of now is the one who was signed in at another time. */
+const withNewGuest = (state: StoreState): StoreState =>
+  state.auth.isLoggedIn ? state : { ...state, auth: { ...state.auth, personNumber: state.auth.personNumber + 1 } }
 
 const withLegacySession = async (state: StoreState): Promise<StoreState> => {
   const cookies = await getAndClearLegacyCookies()
-  return cookies ? { ...state, auth: { ...state.auth, cookies, isLoggedIn: true }, isMigrated: true } : state
+  return cookies && hasSession(cookies)
+    ? { ...state, auth: { ...state.auth, cookies, isLoggedIn: true }, isMigrated: true }
+    : state
 }
 
 /**
@@ -61,6 +89,8 @@ const withLegacySession = async (state: StoreState): Promise<StoreState> => {
  */
 export const restoreState = async (initial: StoreState): Promise<StoreState> => {
   const stored = await readState(initial)
-  const restored = stored ? await withSavedLists(await withCookies(withOwnAddress(stored, initial))) : initial
+  const restored = stored
+    ? upgrade(withNewGuest(withRightfulSession(await withSavedLists(await withCookies(stored)), initial)))
+    : initial
   return { ...(restored.isMigrated ? restored : await withLegacySession(restored)), isHydrated: true }
 }

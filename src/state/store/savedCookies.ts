@@ -1,4 +1,5 @@
 import type { SessionCookies } from '@/api/headers'
+import { noop } from '@/core/presence'
 import { cookieNames, MixedStateStorage } from './MixedStateStorage'
 
 export const SAVED_COOKIE_PREFIX = 'auth.cookies.'
@@ -16,5 +17,18 @@ export const writeCookies = async (cookies: SessionCookies) => {
     const key = SAVED_COOKIE_PREFIX + name
     const value = cookies[name]
     await (value ? MixedStateStorage.setItem(key, value) : MixedStateStorage.removeItem(key))
+  }
+}
+
+/** Nobody is signed in without one. */
+export const hasSession = (cookies: SessionCookies) => Object.values(cookies).some(Boolean)
+
+/**
+ * Gives up what can never be decrypted again, as after moving to a new phone: it would keep the whole store from being
+ * restored, and with it from being saved.
+ */
+export const dropUnreadableCookies = async () => {
+  for (const key of cookieNames.flatMap((name) => [name, SAVED_COOKIE_PREFIX + name])) {
+    await MixedStateStorage.getItem(key).catch(() => MixedStateStorage.removeItem(key).catch(noop))
   }
 }

@@ -46,8 +46,9 @@ export const createListSaver = (saved: StoreState) => {
     for (const slice of LONG_LISTS) {
       const { data } = state[slice]
       if (data !== written.get(slice)) {
-        await (data ? storage.setItem(getKey(slice), JSON.stringify(shorten(data))) : storage.removeItem(getKey(slice)))
+        // Tried once: a list that is too long to be kept would else hold up the others with each change of the store.
         written.set(slice, data)
+        await (data ? storage.setItem(getKey(slice), JSON.stringify(shorten(data))) : storage.removeItem(getKey(slice)))
       }
     }
   }

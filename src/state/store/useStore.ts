@@ -1,11 +1,10 @@
 import { create } from 'zustand'
 import { immer } from 'zustand/middleware/immer'
 import { connectSession } from '@/api/client'
+import { abandonCalls } from '@/api/leavingShop'
 import { createCategoryStateSlice } from '../catalogue/createCategoryStateSlice'
-import { createMarketingCommunicationStateSlice } from '../customer/createMarketingCommunicationStateSlice'
 import { createMarketingSlice } from '../customer/createMarketingSlice'
 import { createNotificationStateSlice } from '../customer/createNotificationStateSlice'
-import { createUserProductListStateSlice } from '../customer/createUserProductListStateSlice'
 import { createWebConfigStateSlice } from '../customer/createWebConfigStateSlice'
 import { createDeliveriesSlice } from '../delivery/createDeliveriesSlice'
 import { createLocationSlice } from '../delivery/createLocationSlice'
@@ -14,6 +13,7 @@ import { createCartStateSlice } from '../order/createCartStateSlice'
 import { createHeurekaSlice } from '../order/createHeurekaSlice'
 import { createOrderNoteSlice } from '../order/createOrderNoteSlice'
 import { createSellingOptionsSlice } from '../order/createSellingOptionsSlice'
+import { createSentOrderSlice } from '../order/createSentOrderSlice'
 import { createAuthStateSlice } from '../session/createAuthStateSlice'
 import { createEnvironmentStateSlice } from '../session/createEnvironmentStateSlice'
 import { createOptionalVersionStateSlice } from '../session/createOptionalVersionStateSlice'
@@ -34,10 +34,9 @@ export const useStore = create<StoreState>()(
     ...createHeurekaSlice(...tools),
     ...createCategoryStateSlice(...tools),
     ...createSellingOptionsSlice(...tools),
+    ...createSentOrderSlice(...tools),
     ...createDeliveriesSlice(...tools),
     ...createCartStateSlice(...tools),
-    ...createUserProductListStateSlice(...tools),
-    ...createMarketingCommunicationStateSlice(...tools),
     ...createNotificationStateSlice(...tools),
     ...createWebConfigStateSlice(...tools),
     ...createLocationSlice(...tools),
@@ -53,7 +52,24 @@ connectSession({
   getCookies: () => getState().auth.cookies,
   getOptionalVersion: () => getState().optionalVersion,
   storeCookies: (cookies) => getState().auth.setCookies(cookies),
-  signOutAutomatically: () => getState().auth.endSession(),
+  isDoubtful: () => getState().auth.isDoubtful,
+  trust: () =>
+    useStore.setState(({ auth }) => {
+      auth.isDoubtful = false
+    }),
+  signOutAutomatically: () => {
+    const { cookies, isDoubtful, endSession } = getState().auth
+    return endSession((state) => {
+      // A shop that had forgotten the customer has given these to a new guest, whose basket may hold something by now.
+      state.auth.cookies = isDoubtful ? cookies : {}
+    })
+  },
+})
+
+useStore.subscribe(({ environment }, before) => {
+  if (environment.url !== before.environment.url) {
+    abandonCalls()
+  }
 })
 
 /** Settled once the store holds what the last run has left. */

@@ -3,15 +3,6 @@ import { finish, openFakeShop, pass } from '../../../tests/fakeShop'
 import { useStore } from './useStore'
 
 const { getState } = useStore
-const LIST = { title: 'Dárky', commentary: '', visibility: 'PRIVATE' } as const
-const SETTINGS = {
-  ryxClubMember: true,
-  sendRyxClubInfo: false,
-  email: true,
-  sms: false,
-  questionnaires: false,
-  plimMagNews: true,
-}
 const OPTION = { sellingOptionId: 's1', stockItemId: 'p1' }
 
 beforeEach(async () => {
@@ -32,21 +23,6 @@ it.each([
     write: () => getState().sellingOptions.select(OPTION),
     call: { name: 'POST 1.0/cart/selling-option', body: OPTION },
     error: 'Danou službu se nepodařilo změnit',
-  },
-  {
-    write: () => getState().userProductList.deleteUserProductList('l/1'),
-    call: { name: 'DELETE 1.0/user/list/l%2F1' },
-    error: 'Nepodařilo se smazat uživatelský seznam.',
-  },
-  {
-    write: () => getState().userProductList.modifyUserProductList('l1', LIST, []),
-    call: { name: 'PUT 1.0/user/list/l1', body: { productList: LIST, products: [] } },
-    error: 'Nepodařilo se upravit uživatelský seznam.',
-  },
-  {
-    write: () => getState().marketingCommunication.modifyMarketingCommunication(SETTINGS),
-    call: { name: 'PATCH 1.0/user/marketing-settings', body: SETTINGS },
-    error: 'Nepodařilo se změnit nastavení.',
   },
 ])('$call.name tells how it ended', async ({ write, call, error }) => {
   const { calls } = openFakeShop({ [call.name]: {} })

@@ -57,7 +57,7 @@ beforeEach(async () => {
 })
 afterEach(() => jest.useRealTimers())
 
-const PRICE = /^[\d\s]+Kč(\s\+\s\d+\sb)?$/
+const PRICE = /^-?[\d\s]+Kč(\s\+\s\d+\sb)?$/
 
 /** The crowns and points of all texts such as "1 290 Kč + 232 b" within some parts of the page. */
 const addShownPrices = (parts: ReturnType<typeof screen.getAllByTestId>) => {
@@ -65,7 +65,7 @@ const addShownPrices = (parts: ReturnType<typeof screen.getAllByTestId>) => {
   const prices = texts.map((text) =>
     toText(text)
       .split('+')
-      .map((half) => Number(half.replace(/\D/g, ''))),
+      .map((half) => Number(half.replace(/[^\d-]/g, ''))),
   )
   return [0, 1].map((half) => prices.reduce((sum, price) => sum + (price[half] ?? 0), 0))
 }
@@ -105,7 +105,7 @@ describe('what the basket and the checkout show is what the shop charges', () =>
     const saved = cart.items?.find(({ discount }) => discount)?.discount?.nominalValue ?? 0
     const [rowCrowns = 0, rowPoints] = addShownPrices(screen.getAllByTestId('testIDItemInBasket'))
     const [crowns = 0, points] = addShownPrices([screen.getByTestId('testIDBasketTotal')])
-    expect([crowns, points]).toEqual([Math.max(0, rowCrowns - saved), rowPoints])
+    expect([crowns, points]).toEqual([rowCrowns - saved, rowPoints])
     const charged = Math.round(order.price ?? 0)
     expect(points).toBe(order.priceInPoints)
     expect(crowns + point.price.priceInclVat + (card?.price ?? 0)).toBe(charged)
@@ -143,14 +143,17 @@ it.each<{ answer: Answer; text: string }>([
   await pass(10_000)
 })
 
-it('shows a press and its price at once, and goes on only with what the shop knows', async () => {
+it('shows a press at once, and goes on only with what the shop knows', async () => {
   await openPage({ body: createCart([LAMP, VOUCHER], 300) })
-  await press('Přidat kus')
+  await press(/^Přidat kus/)
   expect(screen.getByTestId('testIDProductCount')).toHaveTextContent('2')
-  expect(screen.getByTestId('testIDBasketTotal')).toHaveTextContent(/800\sKč/)
   expect(getButton('Pokračovat')).toBeDisabled()
+  expect(screen.getByTestId('testIDBasketTotal')).toHaveTextContent(/^Celkem$/)
 
   await pass(1500)
+  expect(screen.getByTestId('testIDBasketTotal')).toHaveTextContent(/300\sKč/)
+  // The opened basket, the press, and what the shop has made of it.
+  expect(getEvents('view_cart')).toHaveLength(3)
   await press('Pokračovat')
   expect(navigation.getCurrentRoute()?.name).toBe('RootBasketPayAndPlace')
   const items = [LAMP, VOUCHER].map(({ product: { id } }) => expect.objectContaining({ item_id: id, quantity: 1 }))

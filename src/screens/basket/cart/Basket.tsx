@@ -6,6 +6,7 @@ import { Empty, EmptyBasketIcon } from '@/components/notices/Empty'
 import { PageContainer } from '@/components/page/PageContainer'
 import { beginCheckout, logRemoveFromBasketInfo, logViewCartInfo } from '@/core/analyticsEvents'
 import { isDefined } from '@/core/presence'
+import { useLasting } from '@/core/useLasting'
 import type { ScreenProps } from '@/navigation/routes'
 import { getCartPurchaseInfo } from '@/shop/cart/cartAnalytics'
 import { areAllProductSaleableInApp, onlyDiscountFilter, onlyProductsFilter } from '@/shop/cart/cartLines'
@@ -21,6 +22,9 @@ import { ProductSale, transformCartItemToVouchers } from './ProductSale'
 import { PointsLeft } from './points'
 import { useCartCountdownTime } from './useCartCountdownTime'
 import { useHandlePointsLeft } from './useHandlePointsLeft'
+
+/** The basket is read again and again: the total should not flicker each time. */
+const QUICK_READING = 300
 
 type Navigation = ScreenProps<'RootBasket'>['navigation']
 
@@ -43,6 +47,7 @@ const BasketContent = ({ cart, localCart, navigation }: BasketContentProps) => {
   const { items: lines = [], summaryPriceIncludingDiscount: summary, vanillaAssemblyCount } = cart
   const { countdownTime, isTimedOut } = useCartCountdownTime(cart)
   const { pointsLeft, sumPointsUsed, shouldShowPointsLeft } = useHandlePointsLeft(summary?.priceInPoints)
+  const isReading = useLasting(cartRead.isValidating, QUICK_READING)
   const handlePurchaseWithPoints = usePurchaseWithPoints()
   const selectOption = useSellingOptionsSelect()
 
@@ -115,7 +120,7 @@ const BasketContent = ({ cart, localCart, navigation }: BasketContentProps) => {
         testID="testIDBasketScrollView"
       />
       <PaymentInfoButton
-        isLoading={isRefreshing}
+        isLoading={isRefreshing || isReading}
         isTimedOut={isTimedOut}
         pricePoints={summary?.priceInPoints}
         priceIncludingDiscount={summary?.priceInMoney?.priceInclVat}

@@ -1,4 +1,4 @@
-import { StyleSheet, View } from 'react-native'
+import { ActivityIndicator, StyleSheet, View } from 'react-native'
 import { Button, getVariant } from '@/components/buttons/Button'
 import { Typography } from '@/components/texts/Typography'
 import { useIsBlackFridayActive } from '@/data/blackFriday'
@@ -43,10 +43,14 @@ export const PaymentInfoButton = ({
         <Typography caption color={isBlackFriday ? colors.white : undefined}>
           Celkem
         </Typography>
-        <Typography h2 bold red>
-          {getPriceAdvanced({ price: priceIncludingDiscount, zeroResult: 'NUMBER' })}
-          {!!pricePoints && <AddedPoints subtitle bold points={pricePoints} />}
-        </Typography>
+        {isLoading ? (
+          <ActivityIndicator size="small" color={colors.red} style={styles.spinner} />
+        ) : (
+          <Typography h2 bold red>
+            {getPriceAdvanced({ price: priceIncludingDiscount, zeroResult: 'NUMBER' })}
+            {!!pricePoints && <AddedPoints subtitle bold points={pricePoints} />}
+          </Typography>
+        )}
       </View>
       <Button variant={getVariant(false, isDisabled)} onPress={onActionButtonPress} style={styles.button}>
         Pokračovat
@@ -64,5 +68,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: sizes.screenHorizontalPadding,
   },
   total: { flex: 1, marginRight: gap.gap12 },
+  // As high as the total, so that nothing moves.
+  spinner: { alignSelf: 'flex-start', height: 27 },
   button: { minWidth: 140 },
 })

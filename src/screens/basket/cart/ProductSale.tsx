@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native'
 import type { CartItem } from '@/api/records/cart'
+import { IconButton } from '@/components/buttons/IconButton'
 import { Pressable } from '@/components/buttons/Pressable'
 import { IconCross, IconPlusCircle } from '@/components/icons/icons'
 import { Typography } from '@/components/texts/Typography'
@@ -40,14 +41,14 @@ export const YellowSaleBlock = ({ sale, removeDiscountVoucher }: YellowSaleBlock
           </Typography>
         </View>
       </View>
-      <Pressable
-        role="button"
-        aria-label={`Odebrat poukaz: ${sale.title}`}
+      <IconButton
+        icon={IconCross}
+        label={`Odebrat poukaz: ${sale.title}`}
+        size={20}
+        color={themeColors['icon-secondary']}
         onPress={() => removeDiscountVoucher(sale.id)}
         style={styles.cross}
-      >
-        <IconCross size={20} color={themeColors['icon-secondary']} />
-      </Pressable>
+      />
     </View>
   )
 }
@@ -80,5 +81,5 @@ const styles = StyleSheet.create({
   box: { flex: 1, flexDirection: 'row', alignItems: 'center', borderWidth: 1, padding: gap.gap12 },
   title: { flex: 1 },
   saved: { maxWidth: '40%', marginLeft: gap.gap8 },
-  cross: { width: 44, height: 44, marginRight: -gap.gap12, alignItems: 'center', justifyContent: 'center' },
+  cross: { marginRight: -gap.gap12 },
 })

@@ -1,17 +1,21 @@
 import { ActivityIndicator, StyleSheet, View } from 'react-native'
+import { Button } from '@/components/buttons/Button'
 import { Pressable } from '@/components/buttons/Pressable'
+import { TRY_AGAIN } from '@/components/page/pageErrors'
 import { Typography } from '@/components/texts/Typography'
 import { useAddressState } from '@/data/AddressProvider'
 import type { OrderAddress } from '@/data/orderAddresses'
 import { useIsLoggedIn } from '@/state/session/authHooks'
 import { colors, gap } from '@/theme/tokens'
 import { useColors } from '@/theme/useColors'
+import { useIsFinishingOrder } from './finishing'
 import { ChoiceRow, Section } from './Section'
 
 type AddressProps = { activateAddressModal: () => void }
 
 const ChosenAddress = ({ address, activateAddressModal }: AddressProps & { address: OrderAddress }) => {
   const linkColor = useColors()['text-box-secondary-link']
+  const isFinishing = useIsFinishingOrder()
   const { addressee, street, zipCode, city } = address
   return (
     <>
@@ -22,8 +26,10 @@ const ChosenAddress = ({ address, activateAddressModal }: AddressProps & { addre
         <Pressable
           role="button"
           aria-label="Upravit adresu"
+          disabled={isFinishing}
           hitSlop={12}
           onPress={activateAddressModal}
+          style={isFinishing && styles.resting}
           testID="testIDEditOrderAddress"
         >
           <Typography color={linkColor}>Upravit</Typography>
@@ -43,7 +49,7 @@ const ChosenAddress = ({ address, activateAddressModal }: AddressProps & { addre
 
 /** The footer offers a guest without an address the ways on. */
 export const Address = ({ activateAddressModal }: AddressProps) => {
-  const { activeOrderAddress, isMutatingUserAddress } = useAddressState()
+  const { activeOrderAddress, isMutatingUserAddress, readCustomerAgain } = useAddressState()
   const isLoggedIn = useIsLoggedIn()
 
   if (!isMutatingUserAddress && !activeOrderAddress && !isLoggedIn) {
@@ -51,7 +57,14 @@ export const Address = ({ activateAddressModal }: AddressProps) => {
   }
   return (
     <Section title="Fakturační adresa">
-      {isMutatingUserAddress ? (
+      {readCustomerAgain ? (
+        <>
+          <Typography marginBottom={gap.gap12}>Vaše údaje se nepodařilo načíst.</Typography>
+          <Button status="OUTLINED" onPress={readCustomerAgain}>
+            {TRY_AGAIN}
+          </Button>
+        </>
+      ) : isMutatingUserAddress ? (
         <ActivityIndicator size="small" color={colors.red} />
       ) : activeOrderAddress ? (
         <ChosenAddress address={activeOrderAddress} activateAddressModal={activateAddressModal} />
@@ -65,6 +78,7 @@ export const Address = ({ activateAddressModal }: AddressProps) => {
 }
 
 const styles = StyleSheet.create({
+  resting: { opacity: 0.5 },
   addressee: { flexDirection: 'row', justifyContent: 'space-between', alignItems: 'center' },
   name: { flex: 1, marginRight: gap.gap12 },
 })

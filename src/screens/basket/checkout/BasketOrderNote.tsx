@@ -7,18 +7,25 @@ import { Typography } from '@/components/texts/Typography'
 import { useOrderNote } from '@/state/order/orderNoteHooks'
 import { gap } from '@/theme/tokens'
 import { useColors } from '@/theme/useColors'
+import { useIsFinishingOrder } from './finishing'
 import { Section } from './Section'
 
 export const BasketOrderNote = () => {
   const themeColors = useColors()
   const navigation = useNavigation()
+  const isFinishing = useIsFinishingOrder()
   const { customerCode, note } = useOrderNote()
   const edit = () => navigation.navigate('RootOrderNote', { customerCode, note })
   const texts = [customerCode && `Označení objednávky: ${customerCode}`, note && `Poznámka: ${note}`].filter(Boolean)
 
   return (
     <Section>
-      <Pressable role="button" onPress={edit} style={styles.row}>
+      <Pressable
+        role="button"
+        disabled={isFinishing}
+        onPress={edit}
+        style={[styles.row, isFinishing && styles.resting]}
+      >
         <IconNotepad size={20} color={themeColors['text-link']} />
         <Typography link marginLeft={gap.gap8}>
           Doplňující údaje k objednávce
@@ -29,7 +36,7 @@ export const BasketOrderNote = () => {
           key={text}
           leftText={text}
           rightText={<IconNotepad size={16} color={themeColors['icon-secondary']} />}
-          onPress={edit}
+          onPress={isFinishing ? undefined : edit}
           style={styles.note}
         />
       ))}
@@ -38,6 +45,7 @@ export const BasketOrderNote = () => {
 }
 
 const styles = StyleSheet.create({
+  resting: { opacity: 0.5 },
   row: { flexDirection: 'row', alignItems: 'center', minHeight: 44 },
   note: { marginTop: gap.gap8 },
 })

@@ -1,9 +1,10 @@
-import { useIsFocused } from '@react-navigation/native'
+import { useIsFocused, useNavigation } from '@react-navigation/native'
 import { ScrollView, StyleSheet } from 'react-native'
 import type { CartRecord } from '@/api/records/cart'
 import { Empty, EmptyBasketIcon } from '@/components/notices/Empty'
 import { Modal, useModal } from '@/components/notices/Modal'
 import { PageContainer } from '@/components/page/PageContainer'
+import { useInAppBrowser } from '@/components/texts/useInAppBrowser'
 import { useAddressState } from '@/data/AddressProvider'
 import { AddressModal } from '@/shop/address/AddressModal'
 import { onlyProductsFilter } from '@/shop/cart/cartLines'
@@ -18,15 +19,16 @@ import { BasketPayMethod } from './BasketPayMethod'
 import { BasketProducts } from './BasketProducts'
 import { BasketShipping } from './BasketShipping'
 import { BottomFinishOrder } from './BottomFinishOrder'
+import { useIsFinishingOrder } from './finishing'
+import { offerDeliveries, offerPayTypes, useFreshChoices } from './freshChoices'
+import { finishOrder } from './order'
 import { PayMethods } from './PayMethods'
 import { PostOffices } from './PostOffices'
 import { ShippingModal } from './ShippingModal'
-import { useFinishOrder } from './useFinishOrder'
-import { offerDeliveries, offerPayTypes, useFreshChoices } from './useFreshChoices'
 
-type BasketPayAndPlaceProps = ReturnType<typeof useFinishOrder> & { cart: CartRecord }
-
-const BasketPayAndPlace = ({ cart, finishOrder, isFinishingOrder }: BasketPayAndPlaceProps) => {
+const BasketPayAndPlace = ({ cart }: { cart: CartRecord }) => {
+  const navigation = useNavigation()
+  const { openLink } = useInAppBrowser()
   const { refresh, isRefreshing } = useLocalCart()
   const { countdownTime, isTimedOut } = useCartCountdownTime(cart)
   const { activeOrderAddress } = useAddressState()
@@ -37,6 +39,12 @@ const BasketPayAndPlace = ({ cart, finishOrder, isFinishingOrder }: BasketPayAnd
   const address = useModal()
   const openShipping = async () => (await offerDeliveries()) && shipping.open()
   const openPayment = async () => (await offerPayTypes()) && payment.open()
+  const finish = () =>
+    finishOrder({
+      address: activeOrderAddress,
+      openLink,
+      openThanks: (params) => navigation.navigate('RootThankYou', params),
+    })
 
   return (
     <>
@@ -68,15 +76,17 @@ const BasketPayAndPlace = ({ cart, finishOrder, isFinishingOrder }: BasketPayAnd
         <BasketShipping activateShippingModal={openShipping} />
         <BasketPayMethod activatePayModal={openPayment} />
         <Address activateAddressModal={address.open} />
-        <BasketProducts lines={cart.items?.filter(onlyProductsFilter) ?? []} isTimedOut={isTimedOut} />
+        <BasketProducts
+          lines={cart.items?.filter((line) => onlyProductsFilter(line) && line.count > 0) ?? []}
+          isTimedOut={isTimedOut}
+        />
         <BasketOrderNote />
       </ScrollView>
       <BottomFinishOrder
         isTimedOut={isTimedOut}
         hasLocation={hasDelivery && activeOrderAddress !== null}
         hasTelephoneNumber={!!activeOrderAddress?.telephone}
-        isFinishingOrder={isFinishingOrder}
-        finishOrder={finishOrder}
+        finishOrder={finish}
         priceInPoints={cart.summaryPriceIncludingDiscount?.priceInPoints}
         activateAddressModal={address.open}
       />
@@ -86,19 +96,19 @@ const BasketPayAndPlace = ({ cart, finishOrder, isFinishingOrder }: BasketPayAnd
 
 export const BasketPayAndPlacePage = () => {
   const { cartRead } = useLocalCart()
-  const finish = useFinishOrder()
+  const isFinishing = useIsFinishingOrder()
   const { data: cart } = cartRead
   const isEmpty = cart?.items?.length === 0
   const isFocused = useIsFocused()
   useFreshChoices()
 
-  if (isEmpty && isFocused && !finish.isFinishingOrder) {
+  if (isEmpty && isFocused && !isFinishing) {
     return <Empty title="Začněte nakupovat" icon={EmptyBasketIcon} action="home" />
   }
   return (
     // The order empties the basket some time before its customer has paid and the page has slid away.
     <PageContainer swr={cartRead} isLoading={isEmpty} fullscreen scrollable={false} animate={false}>
-      {cart && <BasketPayAndPlace cart={cart} {...finish} />}
+      {cart && <BasketPayAndPlace cart={cart} />}
     </PageContainer>
   )
 }

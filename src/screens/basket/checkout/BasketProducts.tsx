@@ -1,4 +1,3 @@
-import { useNavigation } from '@react-navigation/native'
 import { StyleSheet, View } from 'react-native'
 import type { CartItem } from '@/api/records/cart'
 import { Button, getVariant } from '@/components/buttons/Button'
@@ -9,6 +8,7 @@ import { isOfferGone } from '@/shop/cart/cartLines'
 import { BasketItemHooks } from '@/shop/cart/item/BasketItemHooks'
 import { useLocalCart } from '@/shop/cart/useLocalCart'
 import { getPriceAdvanced } from '@/shop/product/price'
+import { useOpenProduct } from '@/shop/product/useOpenProduct'
 import { gap } from '@/theme/tokens'
 import { useColors } from '@/theme/useColors'
 import { BasketPayAndPlaceItem, ItemContainer } from '../cart/BasketPayAndPlaceItem'
@@ -68,13 +68,13 @@ const BasketProductWithPriceSoldOut = ({ line, onPress }: LineProps) => {
 }
 
 export const BasketProducts = ({ lines, isTimedOut }: { lines: CartItem[]; isTimedOut: boolean }) => {
-  const navigation = useNavigation()
+  const openProduct = useOpenProduct()
   return (
     <Section title="Váš košík">
       <View style={styles.lines}>
         {lines.map((line) => {
-          const { id, name, thumbUrl } = line.product
-          const open = () => navigation.navigate('RootProductDetail', { item: { id, name, thumbUrl } })
+          const { id } = line.product
+          const open = () => openProduct(line.product)
           return isOfferGone(line) ? (
             <BasketProductWithPriceSoldOut key={id} line={line} onPress={open} />
           ) : (

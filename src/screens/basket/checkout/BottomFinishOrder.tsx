@@ -25,6 +25,7 @@ import { useSelectedPayType } from '@/state/delivery/payTypeHooks'
 import { useIsLoggedIn } from '@/state/session/authHooks'
 import { fonts, gap, sizes } from '@/theme/tokens'
 import { useColors } from '@/theme/useColors'
+import { useIsFinishingOrder } from './finishing'
 
 const TERMS_URL = `${SETTINGS.hosts.PRODUCTION}/obchodni-podminky/clanek`
 
@@ -32,7 +33,6 @@ type FinishProps = {
   isTimedOut: boolean
   hasLocation: boolean
   hasTelephoneNumber: boolean
-  isFinishingOrder: boolean
   finishOrder: () => void
   activateAddressModal: () => void
 }
@@ -69,12 +69,12 @@ export const BottomFinishOrderButtons = ({
   isTimedOut,
   hasLocation,
   hasTelephoneNumber,
-  isFinishingOrder,
   finishOrder,
   activateAddressModal,
 }: FinishProps) => {
   const navigation = useNavigation()
   const isLoggedIn = useIsLoggedIn()
+  const isFinishing = useIsFinishingOrder()
   const { isMutatingUserAddress } = useAddressState()
   const { data: config } = useWebConfigData()
 
@@ -82,7 +82,7 @@ export const BottomFinishOrderButtons = ({
     return (
       <>
         <Button
-          variant={getSendOrderButtonVariant(hasLocation, isMutatingUserAddress, isFinishingOrder, isTimedOut)}
+          variant={getSendOrderButtonVariant(hasLocation, isMutatingUserAddress, isFinishing, isTimedOut)}
           onPress={hasTelephoneNumber ? finishOrder : () => navigation.navigate('RootBillingAddress')}
           testID="testIDFinishOrder"
         >
@@ -112,6 +112,7 @@ export const BottomFinishOrderButtons = ({
 
 const Consents = () => {
   const isLoggedIn = useIsLoggedIn()
+  const isFinishing = useIsFinishingOrder()
   const hasMarketingConsent = useMarketingConsent()
   const setMarketingConsent = useSetMarketingConsent()
   const hasHeurekaConsent = useHeurekaConsent()
@@ -122,6 +123,7 @@ const Consents = () => {
       {!isLoggedIn && (
         <CheckBoxWithText
           checked={hasMarketingConsent}
+          disabled={isFinishing}
           toggle={() => setMarketingConsent(!hasMarketingConsent)}
           titleStyle={styles.consent}
           label="Souhlasím se zasláním marketingových materiálů od společnosti Ryxshop s.r.o. na uvedený e-mail."
@@ -129,6 +131,7 @@ const Consents = () => {
       )}
       <CheckBoxWithText
         checked={!hasHeurekaConsent}
+        disabled={isFinishing}
         toggle={() => setHeurekaConsent(!hasHeurekaConsent)}
         titleStyle={styles.consent}
         label="Nesouhlasím se zasláním dotazníku spokojenosti v rámci programu Heureka - Ověřeno zákazníky."

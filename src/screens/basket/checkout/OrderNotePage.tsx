@@ -17,7 +17,10 @@ export const OrderNotePage = ({ navigation, route }: ScreenProps<'RootOrderNote'
 
   const save = () => {
     setOrderNote(customerCode, note)
-    navigation.goBack()
+    // The second of two quick presses must not leave the checkout as well.
+    if (navigation.isFocused()) {
+      navigation.goBack()
+    }
   }
 
   return (

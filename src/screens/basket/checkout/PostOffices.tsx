@@ -3,14 +3,15 @@ import { ActivityIndicator, StyleSheet, View } from 'react-native'
 import type { PostOffice } from '@/api/records/delivery'
 import { DebouncedSearchInput } from '@/components/inputs/DebouncedSearchInput'
 import { ListItem } from '@/components/lists/ListItem'
+import { PartFailure } from '@/components/notices/PartFailure'
 import { Typography } from '@/components/texts/Typography'
 import {
   usePostOfficesData,
-  usePostOfficesIsValidating,
   usePostOfficesRefresh,
   useSelectedDelivery,
   useSelectPostOffice,
 } from '@/state/delivery/deliveryHooks'
+import { trackNewest } from '@/state/store/trackNewest'
 import { colors, gap } from '@/theme/tokens'
 
 const SHORTEST_QUERY = 2
@@ -57,31 +58,40 @@ const FoundOffices = ({ selectedId, deactivate }: { selectedId?: string; deactiv
   )
 }
 
-export const PostOffices = ({ deactivate }: { deactivate: () => void }) => {
-  const [query, setQuery] = useState('')
-  const search = usePostOfficesRefresh()
-  const isSearching = usePostOfficesIsValidating()
-  const delivery = useSelectedDelivery()
-  const selected = delivery?.kind === 'postOffice' ? delivery.data : undefined
+type Search = { state: 'NONE' | 'FIRST' | 'FOUND' } | { state: 'FAILED'; error: string | null; text: string }
+
+/** What was found before stays until the answer to the newest text. */
+const useOfficeSearch = () => {
+  const [search, setSearch] = useState<Search>({ state: 'NONE' })
+  const [startSearch] = useState(trackNewest)
+  const refresh = usePostOfficesRefresh()
 
   const find = async (text: string) => {
-    if (text.length >= SHORTEST_QUERY && (await search(text))) {
-      setQuery(text)
+    if (text.length < SHORTEST_QUERY) return
+    const isNewest = startSearch()
+    setSearch((earlier) => (earlier.state === 'FOUND' ? earlier : { state: 'FIRST' }))
+    const result = await refresh(text)
+    if (isNewest()) {
+      setSearch(result.ok ? { state: 'FOUND' } : { state: 'FAILED', error: result.error, text })
     }
   }
 
+  return { search, find }
+}
+
+export const PostOffices = ({ deactivate }: { deactivate: () => void }) => {
+  const { search, find } = useOfficeSearch()
+  const delivery = useSelectedDelivery()
+  const selected = delivery?.kind === 'postOffice' ? delivery.data : undefined
+
   return (
     <>
-      <DebouncedSearchInput
-        withMargin={false}
-        defaultValue={query}
-        placeholder="Zadejte PSČ či město pro doručení"
-        onSearchChange={find}
-      />
+      <DebouncedSearchInput withMargin={false} placeholder="Zadejte PSČ či město pro doručení" onSearchChange={find} />
       <View style={styles.results}>
-        {query !== '' && <FoundOffices selectedId={selected?.id} deactivate={deactivate} />}
-        {query === '' && isSearching && <ActivityIndicator color={colors.red} />}
-        {query === '' && selected && <OfficeRow office={selected} isSelected />}
+        {search.state === 'FOUND' && <FoundOffices selectedId={selected?.id} deactivate={deactivate} />}
+        {search.state === 'FIRST' && <ActivityIndicator color={colors.red} />}
+        {search.state === 'FAILED' && <PartFailure text={search.error ?? ''} onRetry={() => find(search.text)} />}
+        {search.state === 'NONE' && selected && <OfficeRow office={selected} isSelected />}
       </View>
     </>
   )

@@ -4,6 +4,7 @@ import type { IconProps } from '@/components/icons/icons'
 import { GRAY_RIGHT_ARROW_ICON, ListItem } from '@/components/lists/ListItem'
 import { Typography } from '@/components/texts/Typography'
 import { gap } from '@/theme/tokens'
+import { useIsFinishingOrder } from './finishing'
 
 export const Section = ({ title, children }: PropsWithChildren<{ title?: string }>) => (
   <View style={styles.section}>
@@ -18,20 +19,23 @@ export const Section = ({ title, children }: PropsWithChildren<{ title?: string 
 
 type ChoiceRowProps = PropsWithChildren<{ Icon?: ComponentType<IconProps>; disabled?: boolean; onPress: () => void }>
 
-/** The present choice, and the way to another one. */
-export const ChoiceRow = ({ Icon, disabled, onPress, children }: ChoiceRowProps) => (
-  <ListItem
-    bordered
-    withLeftMargin={false}
-    withHorizontalPadding
-    SvgComponent={Icon}
-    icon={GRAY_RIGHT_ARROW_ICON}
-    disabled={disabled}
-    onPress={onPress}
-  >
-    <View style={styles.choice}>{children}</View>
-  </ListItem>
-)
+/** The present choice, and the way to another one. What is on the screen while the order goes out is what goes out. */
+export const ChoiceRow = ({ Icon, disabled, onPress, children }: ChoiceRowProps) => {
+  const isFinishing = useIsFinishingOrder()
+  return (
+    <ListItem
+      bordered
+      withLeftMargin={false}
+      withHorizontalPadding
+      SvgComponent={Icon}
+      icon={GRAY_RIGHT_ARROW_ICON}
+      disabled={disabled || isFinishing}
+      onPress={onPress}
+    >
+      <View style={styles.choice}>{children}</View>
+    </ListItem>
+  )
+}
 
 const styles = StyleSheet.create({
   section: { marginBottom: gap.gap20 },

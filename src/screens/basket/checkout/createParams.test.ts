@@ -22,7 +22,7 @@ const ORDER = {
     createRow('phone', 'SALEABLE', 2000),
     createRow('gift', 'NOT_SALEABLE', null),
     createRow('voucher', 'NOT_VISIBLE', -100),
-    createRow('delivery', 'NOT_VISIBLE', 99, true),
+    { ...createRow('delivery', 'NOT_VISIBLE', 99, true), product: null },
     null,
   ],
 } as unknown as OrderRecord

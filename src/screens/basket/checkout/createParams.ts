@@ -26,8 +26,8 @@ const getAddress = ({ firstName, lastName, street, city, zipCode, telephone, ema
 
 /** What the thank-you page shows of an order that the shop has just accepted. */
 export const createParams = ({ order, nextSteps }: SendOrderResponse): ThankYouParams => {
-  const rows = getRecords(order.orderRows).filter(({ product }) => product)
-  const goods = rows.filter(({ transport }) => !transport)
+  const rows = getRecords(order.orderRows)
+  const goods = rows.filter(({ product, transport }) => product && !transport)
 
   return {
     address: getAddress(order),

@@ -9,7 +9,6 @@ import { Timeline } from '@/components/lists/Timeline'
 import { Typography } from '@/components/texts/Typography'
 import { openNavigation, openURL } from '@/core/links'
 import { isFulfilledArray } from '@/core/lists'
-import { noop } from '@/core/presence'
 import { removeWhiteSpace } from '@/core/texts'
 import { getOfficeSvgIcon } from '@/shop/pickup/networkIcons'
 import { OpenHourChanges, OpeningHours } from '@/shop/pickup/OpeningHours'
@@ -47,19 +46,23 @@ const PickHereButton = ({ id, onPress }: { id: string; onPress: () => void }) =>
 
 const Contacts = ({ managerEmail, email, phone }: Pick<Shop, 'managerEmail' | 'email' | 'phone'>) => {
   const linkColor = useColors()['text-link']
-  const open = (url: string) => void openURL(url).catch(noop)
   return (
     <Block title="Kontakty">
       {!!managerEmail && <Timeline title="Vedoucí" content={managerEmail} />}
       {!!email && (
-        <Timeline title="E-mail" content={email} colorRight={linkColor} onRightPress={() => open(`mailto:${email}`)} />
+        <Timeline
+          title="E-mail"
+          content={email}
+          colorRight={linkColor}
+          onRightPress={() => openURL(`mailto:${email}`)}
+        />
       )}
       {!!phone && (
         <Timeline
           title="Telefon"
           content={phone}
           colorRight={linkColor}
-          onRightPress={() => open(`tel:${removeWhiteSpace(phone)}`)}
+          onRightPress={() => openURL(`tel:${removeWhiteSpace(phone)}`)}
         />
       )}
     </Block>

@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent } from 'react'
-import { RequestFailure } from '@/api/RequestFailure'
+import { getFailureKind } from '@/api/RequestFailure'
 import type { Shop } from '@/api/records/shop'
 import { PageContainer } from '@/components/page/PageContainer'
 import { TRY_AGAIN } from '@/components/page/pageErrors'
@@ -11,7 +11,7 @@ import { usePickupPointInfo } from '@/state/delivery/pickupPointHooks'
 import { OfficeDetail } from './OfficeDetail'
 import { usePickHere } from './usePickHere'
 
-const isNotFound = (failure: unknown) => failure instanceof RequestFailure && failure.response?.status === 404
+const isNotFound = (failure: unknown) => getFailureKind(failure) === 'missing'
 
 /**
  * Only a place of the loaded list can be chosen, and one pressed on the map may lie beyond it. Then the list below is

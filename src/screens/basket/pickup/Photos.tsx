@@ -5,7 +5,7 @@ import { FullScreenImageViewer } from '@/components/pictures/FullScreenImageView
 import { ImageWithLoader } from '@/components/pictures/ImageWithLoader'
 import { isFulfilledArray } from '@/core/lists'
 import { noop } from '@/core/presence'
-import { gap, sizes } from '@/theme/tokens'
+import { gap } from '@/theme/tokens'
 
 type PhotosProps = {
   photos: readonly string[]
@@ -43,10 +43,8 @@ export const Photos = ({ photos, detailPhotos, marginBottom = 0 }: PhotosProps) 
   )
 }
 
-const width = Math.floor(sizes.contentWidth)
-
 const styles = StyleSheet.create({
   gallery: { flexDirection: 'row', flexWrap: 'wrap', gap: gap.gap8 },
-  large: { width, height: width * 0.56 },
+  large: { width: '100%', aspectRatio: 1 / 0.56 },
   small: { width: 80, height: 80 },
 })

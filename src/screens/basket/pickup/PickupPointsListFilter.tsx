@@ -1,19 +1,22 @@
 import type { ComponentType } from 'react'
 import { ScrollView, StyleSheet, View } from 'react-native'
+import type { Coordinates } from '@/api/records/delivery'
 import { Pressable } from '@/components/buttons/Pressable'
 import { IconCheck, IconFilter, IconPlus, type IconProps } from '@/components/icons/icons'
 import { RoundBadge } from '@/components/notices/badges'
 import { Typography } from '@/components/texts/Typography'
 import { EMPTY_ARRAY } from '@/core/lists'
+import { Popup } from '@/core/Popup'
+import type { ActionResult } from '@/core/results'
 import { choiceKeys } from '@/platform/testPhone/choiceKeys'
 import { useCurrentLocation } from '@/state/delivery/locationHooks'
 import {
   usePickupPointsFiltersData,
   usePickupPointsIsValidating,
-  usePickupPointsRefresh,
   usePickupPointsSelectedFilters,
   usePickupPointsSelectFilters,
 } from '@/state/delivery/pickupPointHooks'
+import { useStore } from '@/state/store/useStore'
 import { colors, gap, sizes } from '@/theme/tokens'
 import { useColors } from '@/theme/useColors'
 import { getChosenNetworks, switchNetwork } from './chosenNetworks'
@@ -63,20 +66,30 @@ const PickupPointPill = ({ isSelected, text, onPress }: PickupPointPillProps) =>
   )
 }
 
+type PickupPointsListFilterProps = {
+  load: (place: Coordinates) => Promise<ActionResult>
+  onPress: () => void
+}
+
 /** The networks whose places are shown; with none chosen, all are. */
-export const PickupPointsListFilter = ({ onPress }: { onPress: () => void }) => {
+export const PickupPointsListFilter = ({ load, onPress }: PickupPointsListFilterProps) => {
   const filters = usePickupPointsFiltersData() ?? EMPTY_ARRAY
   const asked = usePickupPointsSelectedFilters()
   const isAsking = usePickupPointsIsValidating()
   const selectFilters = usePickupPointsSelectFilters()
-  const refresh = usePickupPointsRefresh()
   const place = useCurrentLocation()
   const chosen = getChosenNetworks(filters, isAsking ? asked : undefined)
 
-  const press = (network: string) => {
-    selectFilters(switchNetwork(filters, chosen, network))
-    void refresh(place)
+  const press = async (network: string) => {
+    const next = switchNetwork(filters, chosen, network)
+    selectFilters(next)
     onPress()
+    const result = await load(place)
+    // The customer may have pressed another one meanwhile.
+    if (!result.ok && useStore.getState().pickupPoints.selectedFilters === next) {
+      selectFilters(getChosenNetworks(filters))
+      if (result.error) Popup.show(result.error)
+    }
   }
 
   return (

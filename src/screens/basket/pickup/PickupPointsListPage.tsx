@@ -3,6 +3,7 @@ import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import type { PickupPointSuggestion } from '@/api/records/delivery'
 import { DebouncedSearchInput } from '@/components/inputs/DebouncedSearchInput'
+import { PartFailure } from '@/components/notices/PartFailure'
 import { PageContainer } from '@/components/page/PageContainer'
 import { Typography } from '@/components/texts/Typography'
 import { dismissKeyboard } from '@/platform/drawing/keyboard'
@@ -17,7 +18,7 @@ import { useNearbyPoints } from './useNearbyPoints'
 
 /** Places to collect an order at, nearest first, with a search for the place to look around. */
 export const PickupPointsListPage = () => {
-  const nearbyPoints = useNearbyPoints()
+  const { page, error, load, filter } = useNearbyPoints()
   const { completions, complete } = useAddressCompletions()
   const changePlace = useChangeCurrentLocation()
   const [search, setSearch] = useState('')
@@ -37,7 +38,7 @@ export const PickupPointsListPage = () => {
   }
 
   return (
-    <PageContainer {...nearbyPoints} scrollable={false} spacer={false} padding={false} animate={false}>
+    <PageContainer {...page} scrollable={false} spacer={false} padding={false} animate={false}>
       <View style={styles.head}>
         {/* Kept from its screen, the field does not take the focus whenever the customer comes back to the list. */}
         <NavigationContext.Provider value={undefined}>
@@ -46,6 +47,7 @@ export const PickupPointsListPage = () => {
             defaultValue={search}
             onSearchChange={searchFor}
             onFocus={() => setPageMode('search')}
+            onLeave={pageMode === 'search' ? showList : undefined}
             autoFocus={false}
             withMargin={false}
           />
@@ -54,9 +56,13 @@ export const PickupPointsListPage = () => {
           Seznam míst
         </Typography>
       </View>
-      <PickupPointsListFilter onPress={showList} />
+      <PickupPointsListFilter load={filter} onPress={showList} />
       {pageMode === 'list' ? (
-        <PickUpPointsList />
+        error === undefined ? (
+          <PickUpPointsList />
+        ) : (
+          <PartFailure text={error} onRetry={load} />
+        )
       ) : (
         <PickupPointsSearch addressCompletions={completions} onPress={lookAround} onHistoryPress={searchFor} />
       )}

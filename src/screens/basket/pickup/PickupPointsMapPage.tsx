@@ -1,16 +1,19 @@
 import { useNavigation } from '@react-navigation/native'
-import { useEffect, useRef, useState } from 'react'
+import { useCallback, useEffect, useRef, useState } from 'react'
 import { type LayoutRectangle, StyleSheet, View } from 'react-native'
-import { getAuthHeader, JSESSIONID, LOAD_BALANCER_COOKIE, SECURED_HASH_TOKEN, USER_TOKEN } from '@/api/headers'
+import type { PickupPointsCoordinates } from '@/api/records/delivery'
+import { PartFailure } from '@/components/notices/PartFailure'
 import { EMPTY_ARRAY } from '@/core/lists'
-import { VERSION } from '@/core/system'
 import { RyxView } from '@/platform/maps/pickupPointMap'
 import type { RyxViewHandle } from '@/platform/maps/pickupPointMap.types'
 import { DEFAULT_PRAGUE_REGION } from '@/state/delivery/createLocationSlice'
 import { useChangeCurrentLocation, useCurrentGeoLocation, useCurrentLocation } from '@/state/delivery/locationHooks'
-import { usePickupPointsFiltersData, useRefreshPickupPointsCoords } from '@/state/delivery/pickupPointHooks'
-import { useCookies } from '@/state/session/authHooks'
-import { useEnvironmentUrl } from '@/state/session/environmentHooks'
+import {
+  usePickupPointsCoordsData,
+  usePickupPointsFiltersData,
+  useRefreshPickupPointsCoords,
+} from '@/state/delivery/pickupPointHooks'
+import { useColors } from '@/theme/useColors'
 import { getMapKinds } from './chosenNetworks'
 
 /** Moves the map whenever the device reports where it is. */
@@ -26,22 +29,31 @@ const useFollowingDevice = (map: RyxViewHandle | null) => {
   }, [map, position])
 }
 
+/** The map tells the shop's own stores from the others by a name of its own. */
+const toMapKinds = ({ RYX = EMPTY_ARRAY, ...partners }: PickupPointsCoordinates = {}) => ({
+  RYX_STORE: RYX,
+  ...partners,
+})
+
 export const PickupPointsMapPage = () => {
   const navigation = useNavigation()
+  const themeColors = useColors()
   const [size, setSize] = useState<LayoutRectangle>()
   const [map, setMap] = useState<RyxViewHandle | null>(null)
   const filters = usePickupPointsFiltersData() ?? EMPTY_ARRAY
   const place = useCurrentLocation()
   const changePlace = useChangeCurrentLocation()
-  const apiUrl = useEnvironmentUrl()
-  const cookies = useCookies()
-  const { Cookie = '' } = getAuthHeader(cookies[USER_TOKEN], cookies[JSESSIONID], cookies[LOAD_BALANCER_COOKIE])
+  const coords = usePickupPointsCoordsData()
   const refreshCoords = useRefreshPickupPointsCoords()
   useFollowingDevice(map)
 
-  useEffect(() => {
-    void refreshCoords()
+  const [hasFailed, setHasFailed] = useState(false)
+  const load = useCallback(async () => {
+    setHasFailed(false)
+    setHasFailed(!(await refreshCoords()).ok)
   }, [refreshCoords])
+
+  useEffect(() => void load(), [load])
   useEffect(() => map?.filter(getMapKinds(filters)), [map, filters])
 
   return (
@@ -51,17 +63,22 @@ export const PickupPointsMapPage = () => {
           ref={setMap}
           width={size.width}
           height={size.height}
-          appVersion={VERSION.number}
-          secValue={SECURED_HASH_TOKEN}
-          apiUrl={apiUrl}
-          authHeader={Cookie}
+          points={toMapKinds(coords)}
           initialCoords={place}
           onRegionChange={changePlace}
           onPickupPointPress={(id) => navigation.navigate('RootOfficeDetail', { id, isShowSelection: true })}
         />
       )}
+      {hasFailed && !coords && (
+        <View style={[styles.failure, { backgroundColor: themeColors['background-primary'] }]}>
+          <PartFailure text="Výdejní místa se nepodařilo načíst." onRetry={load} />
+        </View>
+      )}
     </View>
   )
 }
 
-const styles = StyleSheet.create({ page: { flex: 1 } })
+const styles = StyleSheet.create({
+  page: { flex: 1 },
+  failure: { position: 'absolute', bottom: 0, left: 0, right: 0 },
+})

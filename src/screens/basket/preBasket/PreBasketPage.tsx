@@ -8,6 +8,7 @@ import { ProductCarousel } from '@/shop/product/ProductCarousel'
 import { ProductPicture } from '@/shop/product/ProductPicture'
 import { ProductPrice } from '@/shop/product/ProductPrice'
 import { useRelatedProductsDataInfinite } from '@/shop/product/productData'
+import { useOpenNextProduct } from '@/shop/product/useOpenProduct'
 import { gap, sizes } from '@/theme/tokens'
 import { getCarousels } from './getCarousels'
 
@@ -17,9 +18,7 @@ export const PreBasketPage = ({ route, navigation }: ScreenProps<'PreBasketPage'
   const { data: answers } = useRelatedProductsDataInfinite(id, groups)
   const { increment, ids } = useCartIncrementProductPlusIds()
 
-  // A second press would open the page twice.
-  const openProduct = (productId: string) =>
-    navigation.isFocused() && navigation.push('RootProductDetail', { item: { id: productId } })
+  const openProduct = useOpenNextProduct()
 
   return (
     <Template fullscreen scrollable={false}>

@@ -1,11 +1,15 @@
+import { getRecords } from '@/api/getRecords'
 import type { RecommendedGroup } from '@/api/records/productDetail'
 import { isArray } from '@/core/lists'
 import { getProducts } from '@/shop/product/getProducts'
 import type { RecommendedProducts } from '@/shop/product/productData'
 
 /** The answers come in the order of the groups. Only document groups are worth a row, and only with a choice in it. */
-export const getCarousels = (groups: RecommendedGroup[] = [], answers: (RecommendedProducts | undefined)[] = []) =>
-  groups.flatMap(({ name, type }, index) => {
+export const getCarousels = (
+  groups?: readonly RecommendedGroup[] | null,
+  answers: (RecommendedProducts | undefined)[] = [],
+) =>
+  getRecords(groups).flatMap(({ name, type }, index) => {
     const answer = answers[index]
     const products = type === 'DOCUMENT_GROUP' && answer && !isArray(answer) ? getProducts(answer.items) : []
     return products.length > 1 ? [{ name, products }] : []

@@ -3,7 +3,7 @@ import { BlueBox } from '@/components/notices/boxes'
 import { Typography } from '@/components/texts/Typography'
 import { getDeliverySvgByName } from '@/shop/delivery/icons'
 import { IconLine } from '@/shop/order/IconLine'
-import { isPaidByCard, useOrderDetailData, useOrderPayCardState } from '@/shop/order/orderData'
+import { isPaidByCard, OrderPayCardState, useOrderDetailData, useOrderPayCardState } from '@/shop/order/orderData'
 import { PickupPlace } from '@/shop/order/PickupPlace'
 import type { ThankYouParams } from '@/shop/order/ThankYouParams'
 import { useIsLoggedIn } from '@/state/session/authHooks'
@@ -54,8 +54,14 @@ const ReadPaymentState = ({ orderId }: { orderId: string }) => {
   return order && isPaidByCard(order) ? <PaymentState order={order} /> : null
 }
 
-const PaymentState = ({ order }: { order: Parameters<typeof useOrderPayCardState>[0] }) =>
-  ` - ${useOrderPayCardState(order)}`
+const PaymentState = ({ order }: { order: Parameters<typeof useOrderPayCardState>[0] }) => {
+  const state = useOrderPayCardState(order)
+  return (
+    <Typography caption error={state === OrderPayCardState.NOT_PAID}>
+      {` - ${state}`}
+    </Typography>
+  )
+}
 
 const PersonalPickup = ({ shipping }: Required<Pick<ThankYouParams, 'shipping'>>) => (
   <>

@@ -4,6 +4,7 @@ import { Typography } from '@/components/texts/Typography'
 import type { ScreenProps } from '@/navigation/routes'
 import { getUserOrderDetailNavigationState } from '@/shop/order/getUserOrderDetailNavigationState'
 import { TimelineSection } from '@/shop/order/timeline/TimelineSection'
+import { useStore } from '@/state/store/useStore'
 import { gap } from '@/theme/tokens'
 import { DeliveryDateSection } from './DeliveryDateSection'
 import { LookingForwardSection } from './LookingForwardSection'
@@ -17,6 +18,7 @@ type Navigation = ScreenProps<'RootThankYou'>['navigation']
 export const ThankYouPage = ({ navigation, route }: ScreenProps<'RootThankYou'>) => {
   const { address, order, shipping, deliveryData, nextSteps, cart, price, currencySymbol } = route.params ?? {}
   useLeavingCheckoutBehind(navigation)
+  useEffect(forgetThankedOrder, [])
 
   const goToOrderDetail = () => {
     if (order?.id) {
@@ -43,6 +45,14 @@ export const ThankYouPage = ({ navigation, route }: ScreenProps<'RootThankYou'>)
       <NeedHelpSection onGoOrderDetailPress={goToOrderDetail} />
     </Template>
   )
+}
+
+/** From here on, nothing more has to be told after a restart. */
+const forgetThankedOrder = () => {
+  const { record, setRecord } = useStore.getState().sentOrder
+  if (record?.answer) {
+    setRecord(null)
+  }
 }
 
 /** The order is placed: going back leads to where the shopping began, not into the checkout. */

@@ -1,10 +1,10 @@
-import { useNavigation } from '@react-navigation/native'
 import { ScrollView, StyleSheet, View } from 'react-native'
 import { Pressable } from '@/components/buttons/Pressable'
 import { Typography } from '@/components/texts/Typography'
 import { useHistoryState } from '@/shop/history/HistoryProvider'
 import type { BrowsedProduct } from '@/shop/history/historyStorage'
 import { ProductPicture } from '@/shop/product/ProductPicture'
+import { useOpenProduct } from '@/shop/product/useOpenProduct'
 import { gap, sizes } from '@/theme/tokens'
 import { useColors } from '@/theme/useColors'
 
@@ -64,19 +64,18 @@ const Phrase = ({ phrase, onPress }: { phrase: string; onPress: () => void }) =>
 )
 
 const Product = ({ product, isFirst }: { product: BrowsedProduct; isFirst: boolean }) => {
-  const { id, name, thumbUrl } = product
-  const navigation = useNavigation()
+  const openProduct = useOpenProduct()
   const borderColor = useColors()['border-productTile']
 
   return (
     <Pressable
       role="link"
-      onPress={() => navigation.navigate('RootProductDetail', { item: { id, thumbUrl, name } })}
+      onPress={() => openProduct(product)}
       style={[styles.product, { borderColor }, !isFirst && styles.line]}
     >
-      <ProductPicture uri={thumbUrl} width={86} height={60} style={styles.picture} />
+      <ProductPicture uri={product.thumbUrl} width={86} height={60} style={styles.picture} />
       <Typography style={styles.name} testID="testIDLastBrowsedProductName">
-        {name}
+        {product.name}
       </Typography>
     </Pressable>
   )

@@ -3,8 +3,8 @@ import { checkEnoughNonWhiteChars } from '@/components/inputs/DebouncedSearchInp
 import { Template } from '@/components/page/Template'
 import { dismissKeyboard } from '@/platform/drawing/keyboard'
 import { useHistoryAction } from '@/shop/history/HistoryProvider'
+import { SearchInput } from '@/shop/search/SearchInput'
 import { LastItems } from './LastItems'
-import { SearchInput } from './SearchInput'
 import { SearchResults } from './SearchResults'
 import { useSearchSorts } from './searchSorts'
 

@@ -3,19 +3,13 @@ import { CACHED_API } from '@/api/CACHED_API'
 import type { SortOrder } from '@/api/paging'
 import type { ProductListItem } from '@/api/records/product'
 import { type ListApi, usePagedList } from '@/components/lists/usePagedList'
-import { provideDefaultKey, SEARCH_FETCHER_CONFIG } from '@/data/fetcherConfig'
+import { PAGED_SEARCH_FETCHER_CONFIG } from '@/data/fetcherConfig'
 import type { ProductList } from '../categoryProducts'
 
 const PRODUCT_SEARCH_API: ListApi<ProductListItem, [query: string, order: SortOrder]> = {
   ...CACHED_API.SEARCH_PRODUCTS,
   url: (pageable, query, order) => CACHED_API.SEARCH_PRODUCTS.url(query, pageable, order),
-  fetcherConfig: {
-    fetcher: SEARCH_FETCHER_CONFIG.fetcher,
-    provideKey: (definition, environmentUrl, args) => {
-      const url = provideDefaultKey(definition, environmentUrl, args)
-      return url && [url, args[1]]
-    },
-  },
+  fetcherConfig: PAGED_SEARCH_FETCHER_CONFIG,
 }
 
 export const SEARCH_PAGE_SIZE = 20

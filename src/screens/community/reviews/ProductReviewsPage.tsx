@@ -17,6 +17,7 @@ import { SortBadge } from '@/shop/search/SortBadge'
 import { useIsLoggedIn } from '@/state/session/authHooks'
 import { gap, sizes } from '@/theme/tokens'
 import { useColors, useTheme } from '@/theme/useColors'
+import { useContentWidth } from '@/theme/useContentWidth'
 import { ProductReview } from './ProductReview'
 import { RatingHistogram } from './RatingHistogram'
 import { PRODUCT_REVIEWS_SORT, useProductReviewsData } from './reviews'
@@ -27,7 +28,7 @@ const NoReviews = ({ onAdd }: { onAdd?: () => void }) => {
   return (
     <Template fullscreen padding>
       <View style={styles.empty}>
-        <Picture size={sizes.contentWidth * 0.6} />
+        <Picture size={useContentWidth() * 0.6} />
         <Typography center marginTop={gap.gap16} marginBottom={30}>
           K tomuto produktu není dosud žádná recenze.
         </Typography>

@@ -1,5 +1,6 @@
 import { useNavigation } from '@react-navigation/native'
 import { StyleSheet } from 'react-native'
+import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { Pressable } from '@/components/buttons/Pressable'
 import { IconCompare } from '@/components/icons/icons'
 import { RoundBadge } from '@/components/notices/badges'
@@ -14,6 +15,7 @@ export const MemoBottomCompare = ({ id }: { id: string }) => {
   const table = useColors()
   const count = useCompareDataCount()
   const isCompared = useIsCompareProduct(id)
+  const bottom = useSafeAreaInsets().bottom + PRICE_HEIGHT + gap.gap12
 
   return (
     !!count &&
@@ -22,7 +24,7 @@ export const MemoBottomCompare = ({ id }: { id: string }) => {
         role="button"
         aria-label={`Porovnání produktů, ${count}`}
         onPress={() => navigate('RootProductCompare')}
-        style={[styles.button, { backgroundColor: table['background-button-compare'] }]}
+        style={[styles.button, { bottom, backgroundColor: table['background-button-compare'] }]}
         testID="testIDBottomCompare"
       >
         <IconCompare size={20} color={colors.white} />
@@ -38,7 +40,6 @@ const styles = StyleSheet.create({
   button: {
     position: 'absolute',
     right: gap.gap12,
-    bottom: PRICE_HEIGHT + gap.gap12,
     width: SIZE,
     height: SIZE,
     borderRadius: SIZE / 2,

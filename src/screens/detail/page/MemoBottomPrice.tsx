@@ -15,15 +15,15 @@ import { useCart } from '@/shop/cart/useCart'
 import { useCountdownAvailability } from '@/shop/offers/countdown'
 import { ProductPrice } from '@/shop/product/ProductPrice'
 import { useIsLoggedIn } from '@/state/session/authHooks'
-import { colors, gap, sizes } from '@/theme/tokens'
+import { gap } from '@/theme/tokens'
 import { useColors } from '@/theme/useColors'
+import { BottomBar } from './BottomBar'
 import { useChosenVanillaItems, useRequestConfiguration } from './configuration'
 import { getCtaButton } from './ctaButton'
 import { isProductSaleAble } from './isProductSaleAble'
 import { useMustBeSignInModal } from './MustBeSignInModal'
 import { ProductPriceLevel } from './ProductPriceLevel'
 import type { PageProps, SectionProps } from './section'
-import { BAR_SINKING, PRICE_HEIGHT } from './sizes'
 import { getExtraPriceDiff } from './vanillaItems'
 
 const PRICE_TEXTS: Partial<Record<SellingState, string>> = {
@@ -142,7 +142,7 @@ const MemoSaleableProductPanelPrice = ({ product, isBlackFriday }: PanelProps) =
 
 type PriceAndCtaProps = PageProps & { isBlackFriday: boolean }
 
-const MemoProductDetailPriceAndCta = ({ detail, isPreview, isBlackFriday }: PriceAndCtaProps) => {
+export const MemoProductDetailPriceAndCta = ({ detail, isPreview, isBlackFriday }: PriceAndCtaProps) => {
   const { product } = detail
   const table = useColors(isBlackFriday ? 'DARK' : undefined)
   const { isRequested } = useRequestConfiguration()
@@ -168,37 +168,18 @@ const MemoProductDetailPriceAndCta = ({ detail, isPreview, isBlackFriday }: Pric
 /** The bar over the lower edge of the page: what the product costs and the way onward. */
 export const MemoBottomPrice = (page: PageProps) => {
   const isBlackFriday = useIsBlackFridayActive()
-  const table = useColors()
 
   return (
-    <View
-      style={[
-        styles.bar,
-        {
-          borderColor: table['background-secondary'],
-          backgroundColor: isBlackFriday ? colors.black : table['background-bottomPrice-container'],
-        },
-      ]}
-    >
+    <BottomBar>
       {/* Not every opener knows the price. */}
       {(!page.isPreview || isDefined(page.detail.product.normalPrice)) && (
         <MemoProductDetailPriceAndCta {...page} isBlackFriday={isBlackFriday} />
       )}
-    </View>
+    </BottomBar>
   )
 }
 
 const styles = StyleSheet.create({
-  bar: {
-    position: 'absolute',
-    left: 0,
-    right: 0,
-    bottom: -BAR_SINKING,
-    height: PRICE_HEIGHT,
-    borderTopWidth: 1,
-    paddingHorizontal: sizes.screenHorizontalPadding,
-    ...(BAR_SINKING ? { paddingTop: 15 } : { justifyContent: 'center' }),
-  },
   row: { flexDirection: 'row', alignItems: 'center', columnGap: gap.gap8 },
   column: { flex: 1 },
   wideColumn: { flex: 2 },

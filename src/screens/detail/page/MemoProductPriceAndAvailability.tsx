@@ -115,7 +115,7 @@ export const MemoProductFullPrice = ({
   )
 }
 
-const ProductHistoryPrice = ({ productId, name }: { productId: string; name: string }) => {
+export const ProductHistoryPrice = ({ productId, name }: { productId: string; name: string }) => {
   const { navigate } = useNavigation()
   const table = useColors()
   const { data } = useProductsPriceHistory(productId)
@@ -138,7 +138,7 @@ const ProductHistoryPrice = ({ productId, name }: { productId: string; name: str
 
 type PurchaseWithPointsProps = { onPress: () => void; priceInPoints: number; priceInMoneyInclVat: number }
 
-const PurchaseWithPoints = ({ onPress, priceInPoints, priceInMoneyInclVat }: PurchaseWithPointsProps) => {
+export const PurchaseWithPoints = ({ onPress, priceInPoints, priceInMoneyInclVat }: PurchaseWithPointsProps) => {
   const table = useColors()
   return (
     <Pressable

@@ -46,6 +46,8 @@ export const ProductDetailPage = ({ navigation, route }: ProductDetailPageProps)
   const product = read.data?.product
   const isPreview = !!item.name && read.isLoading && !read.error
   const detail = isPreview ? createPreview(item) : read.data
+  // Such a page ends without a bar.
+  const isOnlyOnWeb = product?.category === 'Bundle' && product.sellingState !== 'NOT_SALEABLE'
 
   useFocusRefresh(!!product?.timeLimitedOffer, read, navigation.addListener)
   useAddToBrowsedProducts(product)
@@ -63,7 +65,7 @@ export const ProductDetailPage = ({ navigation, route }: ProductDetailPageProps)
             fullscreen
             scrollable={false}
             animate={false}
-            padding={product?.category === 'Bundle' ? undefined : DETAIL_PRODUCT_PAGE_PADDING}
+            padding={isOnlyOnWeb ? undefined : DETAIL_PRODUCT_PAGE_PADDING}
           >
             {detail?.product && <ProductDetail detail={detail} isPreview={isPreview} />}
           </PageContainerMultipleSwr>

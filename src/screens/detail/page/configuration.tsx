@@ -17,7 +17,7 @@ type RequestConfiguration = {
 
 const [useRequestConfiguration, RequestProvider] = createCtx<RequestConfiguration>()
 
-export { useRequestConfiguration }
+export { RequestProvider, useRequestConfiguration }
 
 /** Marks the option in every group that offers it. The group in which it was chosen is in order already. */
 export const selectConfigurationOption = (
@@ -61,7 +61,7 @@ type ChosenVanillaItems = {
 
 const [useChosenVanillaItems, ChosenProvider] = createCtx<ChosenVanillaItems>()
 
-export { useChosenVanillaItems }
+export { ChosenProvider, useChosenVanillaItems }
 
 /** The parts chosen for an assembled product: those that it comes with, until the customer changes one. */
 export const ChosenVanillaItemsProvider = ({

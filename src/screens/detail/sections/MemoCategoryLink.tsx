@@ -6,7 +6,7 @@ import { Pressable } from '@/components/buttons/Pressable'
 import { IconRightArrow } from '@/components/icons/icons'
 import { Typography } from '@/components/texts/Typography'
 import { AlphaMask } from '@/platform/drawing/AlphaMask'
-import { gap, sizes } from '@/theme/tokens'
+import { gap } from '@/theme/tokens'
 import { useColors } from '@/theme/useColors'
 import type { SectionProps } from '../page/section'
 
@@ -55,6 +55,6 @@ export const MemoCategoryLink = ({ detail }: SectionProps) => {
 const styles = StyleSheet.create({
   frame: { width: '100%' },
   // The last step can be scrolled out of the faded end.
-  steps: { paddingVertical: gap.gap16, paddingLeft: gap.gap12, paddingRight: sizes.device.width / 10 },
+  steps: { paddingVertical: gap.gap16, paddingLeft: gap.gap12, paddingRight: '10%' },
   step: { flexDirection: 'row', alignItems: 'center', columnGap: 6, marginRight: 6 },
 })

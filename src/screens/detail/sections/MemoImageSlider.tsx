@@ -1,5 +1,5 @@
 import { useRef, useState } from 'react'
-import { FlatList, type FlatListInstance, StyleSheet, useWindowDimensions, View } from 'react-native'
+import { FlatList, type FlatListInstance, StyleSheet, View } from 'react-native'
 import { getRecords } from '@/api/getRecords'
 import { Pressable } from '@/components/buttons/Pressable'
 import { useModal } from '@/components/notices/Modal'
@@ -8,24 +8,27 @@ import { ImageWithLoader } from '@/components/pictures/ImageWithLoader'
 import { imageSliderStyles } from '@/components/pictures/imageSliderStyles'
 import { IconDefaultCategory } from '@/components/pictures/images'
 import { Typography } from '@/components/texts/Typography'
+import { useFrame } from '@/platform/drawing/frame'
 import { colors } from '@/theme/tokens'
 import { useColors } from '@/theme/useColors'
 import type { SectionProps } from '../page/section'
 
 const SIDE_SPACE = 30
 
-/** One photo as wide as the screen, or what stands for a product without any. */
+/** One photo as wide as the screen, or what stands for a product without any. Until its photos are known, the place stays white. */
 const SliderProductImage = ({ source }: { source?: string }) => {
-  const { width } = useWindowDimensions()
+  const { width } = useFrame()
   return (
     <View style={[styles.page, { width }]}>
-      <ImageWithLoader
-        source={source === undefined ? IconDefaultCategory : { uri: source }}
-        // The small picture that the tile had stays until the photo is there.
-        withLoader={false}
-        width={width - SIDE_SPACE}
-        height={imageSliderStyles.image.height}
-      />
+      {source !== '' && (
+        <ImageWithLoader
+          source={source === undefined ? IconDefaultCategory : { uri: source }}
+          // The small picture that the tile had stays until the photo is there.
+          withLoader={false}
+          width={width - SIDE_SPACE}
+          height={imageSliderStyles.image.height}
+        />
+      )}
     </View>
   )
 }
@@ -42,7 +45,7 @@ const ImagePaginator = ({ size, paginationIndex }: { size: number; paginationInd
 )
 
 const Photos = ({ urls }: { urls: string[] }) => {
-  const { width } = useWindowDimensions()
+  const { width } = useFrame()
   const pages = useRef<FlatListInstance>(null)
   const [shownIndex, setShownIndex] = useState(0)
   const viewer = useModal()
@@ -75,7 +78,12 @@ const Photos = ({ urls }: { urls: string[] }) => {
         scrollEventThrottle={16}
         onScroll={({ nativeEvent }) => setShownIndex(Math.round(nativeEvent.contentOffset.x / width))}
         renderItem={({ item, index }) => (
-          <Pressable role="button" aria-label={`Zvětšit fotku ${index + 1}`} onPress={viewer.open}>
+          <Pressable
+            role="button"
+            aria-label={`Zvětšit fotku ${index + 1}`}
+            onPress={viewer.open}
+            style={styles.pressArea}
+          >
             <SliderProductImage source={item} />
           </Pressable>
         )}
@@ -97,4 +105,8 @@ export const MemoImageSlider = ({ detail }: SectionProps) => {
   )
 }
 
-const styles = StyleSheet.create({ page: { alignItems: 'center', backgroundColor: colors.white } })
+const styles = StyleSheet.create({
+  // The list would cut off the ring of the keyboard's focus, so it lies inside, above the photo.
+  pressArea: { outlineOffset: -4 },
+  page: { zIndex: -1, alignItems: 'center', backgroundColor: colors.white },
+})

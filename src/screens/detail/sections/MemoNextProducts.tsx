@@ -7,10 +7,11 @@ import { Pressable } from '@/components/buttons/Pressable'
 import { IconDownArrow, IconUpArrow } from '@/components/icons/icons'
 import { Typography } from '@/components/texts/Typography'
 import { log } from '@/core/log'
+import { useFrame } from '@/platform/drawing/frame'
 import { animateNextLayout } from '@/platform/drawing/layoutAnimation'
 import { calculateItemWidth } from '@/shop/product/ProductTile'
 import { RecommendedProductTile } from '@/shop/product/RecommendedProductTile'
-import { gap, sizes } from '@/theme/tokens'
+import { gap } from '@/theme/tokens'
 import { useColors } from '@/theme/useColors'
 import type { SectionProps } from '../page/section'
 import { ProductDetailSection, SectionLink } from './parts/ProductDetailSection'
@@ -18,17 +19,20 @@ import { useRecommendedProducts } from './parts/recommendedProducts'
 
 const MAIN_COUNT = 4
 
-const ProductRow = ({ products }: { products: ProductListItem[] }) => (
-  <FlatList
-    horizontal
-    showsHorizontalScrollIndicator={false}
-    data={products}
-    keyExtractor={({ id }) => id}
-    style={styles.row}
-    contentContainerStyle={styles.rowContent}
-    renderItem={({ item }) => <RecommendedProductTile product={item} width={calculateItemWidth(sizes.device.width)} />}
-  />
-)
+const ProductRow = ({ products }: { products: ProductListItem[] }) => {
+  const width = calculateItemWidth(useFrame().width)
+  return (
+    <FlatList
+      horizontal
+      showsHorizontalScrollIndicator={false}
+      data={products}
+      keyExtractor={({ id }) => id}
+      style={styles.row}
+      contentContainerStyle={styles.rowContent}
+      renderItem={({ item }) => <RecommendedProductTile product={item} width={width} />}
+    />
+  )
+}
 
 type MainRecommendedProps = { productId: string; group: RecommendedGroup }
 

@@ -1,4 +1,3 @@
-import { useNavigation } from '@react-navigation/native'
 import { StyleSheet, View } from 'react-native'
 import { getRecords } from '@/api/getRecords'
 import type { VirtualHook } from '@/api/records/productDetail'
@@ -8,8 +7,8 @@ import { ImageWithLoader, type ImageWithLoaderSource } from '@/components/pictur
 import { IconDefaultCategory } from '@/components/pictures/images'
 import { Typography } from '@/components/texts/Typography'
 import { openURL } from '@/core/links'
-import type { ScreenProps } from '@/navigation/routes'
 import { useOpenArticle } from '@/shop/magazine/useOpenArticle'
+import { useOpenNextProduct } from '@/shop/product/useOpenProduct'
 import { gap } from '@/theme/tokens'
 import { useColors } from '@/theme/useColors'
 import type { SectionProps } from '../page/section'
@@ -53,7 +52,7 @@ export const BonusProducts = ({ data }: { data: BonusProductItem[] }) => (
 
 /** What the customer gets with the product: other products, a subscription, an article. */
 export const MemoProductDetailGifts = ({ detail: { product } }: SectionProps) => {
-  const navigation = useNavigation<ScreenProps<'RootProductDetail'>['navigation']>()
+  const openProduct = useOpenNextProduct()
   const openArticle = useOpenArticle()
 
   const getHookPress = ({ articleId, link }: VirtualHook) => {
@@ -62,11 +61,11 @@ export const MemoProductDetailGifts = ({ detail: { product } }: SectionProps) =>
     }
     return link ? () => openURL(link) : undefined
   }
-  const products = getRecords(product.relatedProducts).map(({ id, name, thumbUrl }) => ({
-    id,
-    title: name,
-    source: thumbUrl ? { uri: thumbUrl } : undefined,
-    onPress: () => navigation.isFocused() && navigation.push('RootProductDetail', { item: { id, name } }),
+  const products = getRecords(product.relatedProducts).map((related) => ({
+    id: related.id,
+    title: related.name,
+    source: related.thumbUrl ? { uri: related.thumbUrl } : undefined,
+    onPress: () => openProduct(related),
   }))
   const hooks = getRecords(product.virtualHooks).map((hook) => ({
     id: hook.articleId || hook.title,

@@ -101,7 +101,6 @@ const MemoTopDiscussionsContainer = ({ detail: { product } }: SectionProps) => {
             thumbUrl,
             price: normalPrice,
             sellingState,
-            topicsCount: count,
             discussionRestriction,
           })
         }

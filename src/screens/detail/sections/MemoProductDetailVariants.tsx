@@ -1,13 +1,12 @@
-import { useNavigation } from '@react-navigation/native'
 import { StyleSheet, View } from 'react-native'
 import { getRecords } from '@/api/getRecords'
 import type { VariantGroup, VariantProduct } from '@/api/records/productDetail'
 import { IconCheck } from '@/components/icons/icons'
 import { ImageWithLoader } from '@/components/pictures/ImageWithLoader'
 import { Typography } from '@/components/texts/Typography'
-import type { ScreenProps } from '@/navigation/routes'
 import { SETTINGS } from '@/platform/system/settings'
 import { getAvailabilityStyle } from '@/shop/product/availability'
+import { useOpenNextProduct } from '@/shop/product/useOpenProduct'
 import { colors, gap } from '@/theme/tokens'
 import { useColors } from '@/theme/useColors'
 import type { SectionProps } from '../page/section'
@@ -41,15 +40,15 @@ const VariantAvailability = ({ combinationAvailable, availableQuantity }: Varian
 }
 
 const VariantSwitch = ({ group }: { group: VariantGroup }) => {
-  const navigation = useNavigation<ScreenProps<'RootProductDetail'>['navigation']>()
+  const openProduct = useOpenNextProduct()
   const table = useColors()
   const products = getRecords(group.products)
   const currentVariant = products.find(({ current }) => current)
 
   const open = ({ current, combinationAvailable, id, title, pictureUrlList }: VariantProduct) => {
-    if (!current && combinationAvailable && navigation.isFocused()) {
+    if (!current && combinationAvailable) {
       const [address] = getRecords(pictureUrlList)
-      navigation.push('RootProductDetail', { item: { id, name: title, thumbUrl: address && getVariantUrl(address) } })
+      openProduct({ id, name: title, thumbUrl: address && getVariantUrl(address) })
     }
   }
 

@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native'
 import { getRecords } from '@/api/getRecords'
 import type { SellingOption, SellingOptionGroup } from '@/api/records/sellingOption'
+import { IconButton } from '@/components/buttons/IconButton'
 import { Pressable } from '@/components/buttons/Pressable'
 import { IconInfo } from '@/components/icons/icons'
 import { CheckBox } from '@/components/inputs/CheckBox'
@@ -27,9 +28,14 @@ const ArticleButton = ({ title, html }: { title: string; html: string }) => {
 
   return (
     <>
-      <Pressable role="button" aria-label={`Informace: ${title}`} onPress={article.open} style={styles.info}>
-        <IconInfo size={16} color={useColors()['icon-primary']} />
-      </Pressable>
+      <IconButton
+        icon={IconInfo}
+        label={`Informace: ${title}`}
+        size={16}
+        color={useColors()['icon-primary']}
+        onPress={article.open}
+        style={styles.info}
+      />
       <ServiceArticle isVisible={article.isVisible} close={article.close} title={title} html={html} />
     </>
   )
@@ -96,5 +102,5 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center' },
   option: { flex: 1, flexDirection: 'row', alignItems: 'center', minHeight: 44, paddingVertical: gap.gap4 },
   label: { flex: 1, marginLeft: gap.gap12 },
-  info: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center', marginRight: -gap.gap12 },
+  info: { marginRight: -gap.gap12 },
 })

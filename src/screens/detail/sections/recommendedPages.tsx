@@ -4,16 +4,17 @@ import { Spacer } from '@/components/layout/Spacer'
 import { PageContainer } from '@/components/page/PageContainer'
 import { RecommendedProductTile } from '@/shop/product/RecommendedProductTile'
 import { gap, sizes } from '@/theme/tokens'
+import { useContentWidth } from '@/theme/useContentWidth'
 import { useRecommendedProducts } from './parts/recommendedProducts'
 
 /** Each tile keeps this distance to its right. */
 const TILE_DISTANCE = gap.gap8
-/** The usual width, or what two have on a narrow phone. */
-const TILE_WIDTH = Math.min(170, (sizes.contentWidth - TILE_DISTANCE) / 2)
 
 type BaseRecommendedPageProps = { type: RecommendedGroup['type']; id?: string | null }
 
 const BaseRecommendedPage = ({ type, id }: BaseRecommendedPageProps) => {
+  // The usual width, or what two have on a narrow phone.
+  const width = Math.min(170, (useContentWidth() - TILE_DISTANCE) / 2)
   const { read, products } = useRecommendedProducts(type, id)
 
   return (
@@ -24,7 +25,7 @@ const BaseRecommendedPage = ({ type, id }: BaseRecommendedPageProps) => {
         keyExtractor={(product) => product.id}
         columnWrapperStyle={styles.row}
         contentContainerStyle={styles.grid}
-        renderItem={({ item }) => <RecommendedProductTile product={item} width={TILE_WIDTH} />}
+        renderItem={({ item }) => <RecommendedProductTile product={item} width={width} />}
         ListFooterComponent={Spacer}
       />
     </PageContainer>

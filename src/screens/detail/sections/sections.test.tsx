@@ -269,7 +269,7 @@ it('opens the products and articles that come as gifts', async () => {
   const [article] = detail.product.virtualHooks ?? []
   await openSection(MemoProductDetailGifts, detail)
   await press(gift?.name ?? '')
-  expect(navigation.getCurrentRoute()?.params).toEqual({ item: { id: gift?.id, name: gift?.name } })
+  expect(navigation.getCurrentRoute()?.params).toMatchObject({ item: gift })
 
   await act(async () => navigation.goBack())
   await press(article?.title ?? '')

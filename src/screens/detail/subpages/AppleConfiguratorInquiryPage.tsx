@@ -60,7 +60,7 @@ type FormProps = ProductProps & {
   onSubmit: (contact: InquiryContact) => Promise<void>
 }
 
-const AppleConfiguratorForm = ({ uri, productName, configuration, initialPropValues, onSubmit }: FormProps) => {
+export const AppleConfiguratorForm = ({ uri, productName, configuration, initialPropValues, onSubmit }: FormProps) => {
   const form = useForm({
     defaultValues: initialPropValues,
     resolver: zodResolver(CreateAppleConfigurationFormSchema),

@@ -1,10 +1,9 @@
 import { z } from 'zod'
-import { makeRequest } from '@/api/client'
-import { getRequestErrorMessage } from '@/api/getRequestErrorMessage'
 import { REQUEST_API } from '@/api/REQUEST_API'
 import type { ConfigurationGroup } from '@/api/records/productDetail'
+import { type SendResult, trySending } from '@/api/trySending'
 import { Message, PossibleValidationErrors, prepareTestPossibleError, REQUIRED_ERROR } from '@/components/inputs/forms'
-import { PromiseStatus, type StatusResult } from '@/core/results'
+import { PromiseStatus } from '@/core/results'
 
 export const CreateAppleConfigurationFormSchema = z.object({
   email: z
@@ -17,24 +16,16 @@ export const CreateAppleConfigurationFormSchema = z.object({
 
 export type InquiryContact = z.infer<typeof CreateAppleConfigurationFormSchema>
 
-const findSelected = ({ groupProducts }: ConfigurationGroup) => {
-  const selected = groupProducts.find((option) => option.selected)
-  if (!selected) {
-    throw new Error()
-  }
-  return selected
-}
+const PROBLEM = 'Nepodařilo se odeslat poptávku.'
 
 /** Asks the shop what a configuration built to order would cost. */
 export const sendAssemblyRequest = async (
   productId: string,
   contact: InquiryContact,
   configuration: ConfigurationGroup[],
-): Promise<StatusResult> => {
-  try {
-    await makeRequest(REQUEST_API.CREATE_ASSEMBLY_REQUEST(productId, contact, configuration.map(findSelected)))
-  } catch (failure) {
-    return { status: PromiseStatus.FAIL, error: getRequestErrorMessage(failure, 'Nepodařilo se odeslat poptávku.') }
-  }
-  return { status: PromiseStatus.SUCCESS }
+): Promise<SendResult> => {
+  const selected = configuration.flatMap(({ groupProducts }) => groupProducts.find((option) => option.selected) ?? [])
+  return selected.length < configuration.length
+    ? { status: PromiseStatus.FAIL, error: PROBLEM, kind: 'broken' }
+    : trySending(REQUEST_API.CREATE_ASSEMBLY_REQUEST(productId, contact, selected), PROBLEM)
 }

@@ -1,29 +1,32 @@
-import { useDeferredValue, useState } from 'react'
+import { type PropsWithChildren, useDeferredValue, useState } from 'react'
 import { type NativeScrollEvent, type NativeSyntheticEvent, ScrollView, StyleSheet, View } from 'react-native'
 import type { MagazineArticle } from '@/api/records/article'
 import { ViewWithBackground } from '@/components/page/ViewWithBackground'
 import { Typography } from '@/components/texts/Typography'
 import { TimeUtils } from '@/core/TimeUtils'
+import { useFrame } from '@/platform/drawing/frame'
 import { colors, gap, sizes } from '@/theme/tokens'
 import { ArticlePicture, getFactsText, TimeInfo, TypeLabel } from '../ArticleCards'
 import { ArticleContent } from './ArticleContent'
 import { BAR_HEIGHT, PageHeader } from './PageHeader'
 
-const ImageSizes = { width: sizes.device.width, height: sizes.device.height / 2 }
-
 /** What these articles are made for is no news to the reader. */
 const TYPES_WITHOUT_LABEL = ['Obsah banneru', 'Landing page']
 
+const useImageHeight = () => useFrame().height / 2
+
 const useArticleOnScroll = () => {
+  const imageHeight = useImageHeight()
   const [isTransparent, setIsTransparent] = useState(true)
   const onScroll = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) =>
-    setIsTransparent(nativeEvent.contentOffset.y <= ImageSizes.height - BAR_HEIGHT)
+    setIsTransparent(nativeEvent.contentOffset.y <= imageHeight - BAR_HEIGHT)
   return { isTransparent, onScroll }
 }
 
-type ArticleProps = { data: MagazineArticle; withHeaderTitle?: boolean; productId?: string }
+type ArticleProps = PropsWithChildren<{ data: MagazineArticle; withHeaderTitle?: boolean; productId?: string }>
 
-export const Article = ({ data, withHeaderTitle, productId }: ArticleProps) => {
+/** Children stand in the place of the text. */
+export const Article = ({ data, withHeaderTitle, productId, children }: ArticleProps) => {
   const { isTransparent, onScroll } = useArticleOnScroll()
   // The picture and the title do not wait for the long text below them.
   const isTopDrawn = useDeferredValue(true, false)
@@ -38,14 +41,14 @@ export const Article = ({ data, withHeaderTitle, productId }: ArticleProps) => {
           <Typography caption>{getFactsText(TimeUtils.getLocalDate(pubTime), author)}</Typography>
           <TimeInfo readTime={TimeUtils.secondsToMinutes(articleLength)} isInArticleDetail />
         </View>
-        {isTopDrawn && <ArticleContent data={data} />}
+        {children || (isTopDrawn && <ArticleContent data={data} />)}
       </ScrollView>
     </ViewWithBackground>
   )
 }
 
 const ArticleHeader = ({ data: { plimPictureUrl, type, title } }: { data: MagazineArticle }) => (
-  <View style={styles.header}>
+  <View style={[styles.header, { height: useImageHeight() }]}>
     <ArticlePicture uri={plimPictureUrl} style={styles.picture} />
     <View style={styles.overPicture}>
       {!TYPES_WITHOUT_LABEL.includes(type) && <TypeLabel type={type} />}
@@ -57,8 +60,8 @@ const ArticleHeader = ({ data: { plimPictureUrl, type, title } }: { data: Magazi
 )
 
 const styles = StyleSheet.create({
-  header: { ...ImageSizes, backgroundColor: colors.black },
-  picture: { ...ImageSizes, opacity: 0.4 },
+  header: { backgroundColor: colors.black },
+  picture: { width: '100%', height: '100%', opacity: 0.4 },
   overPicture: {
     position: 'absolute',
     left: 0,

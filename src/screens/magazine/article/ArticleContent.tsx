@@ -86,6 +86,7 @@ const RelatedArticles = ({ relArticle }: { relArticle: MagazineArticle[] }) => {
 const ArticleDiscussion = ({ data: { id, title, plimPictureUrl } }: ArticleProps) => {
   const navigation = useNavigation()
   const firstPage = useDiscussionData(id).data?.[0]
+  const product = { id, name: title, thumbUrl: plimPictureUrl }
 
   return (
     firstPage?.pager && (
@@ -95,11 +96,8 @@ const ArticleDiscussion = ({ data: { id, title, plimPictureUrl } }: ArticleProps
           productId={id}
           discussions={firstPage.items}
           countOfDiscussionRows={firstPage.pager.itemsTotal}
-          showAllTopics={() => navigation.navigate('RootMagDiscussions', { id })}
-          showComments={(threadId, rowsCount) => {
-            const product = { id, name: title, thumbUrl: plimPictureUrl }
-            navigation.navigate('RootMagDiscussionsThread', { product, threadId, rowsCount })
-          }}
+          showAllTopics={() => navigation.navigate('RootMagDiscussions', product)}
+          showComments={(threadId) => navigation.navigate('RootMagDiscussionsThread', { product, threadId })}
         />
       </View>
     )

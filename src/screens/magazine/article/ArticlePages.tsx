@@ -1,4 +1,6 @@
+import { StyleSheet, View } from 'react-native'
 import { CACHED_API } from '@/api/CACHED_API'
+import type { MagazineArticle } from '@/api/records/article'
 import { PageContainer } from '@/components/page/PageContainer'
 import { TRY_AGAIN } from '@/components/page/pageErrors'
 import { ViewWithBackground } from '@/components/page/ViewWithBackground'
@@ -7,6 +9,12 @@ import type { ScreenProps } from '@/navigation/routes'
 import { useArticlesData } from '../magazineData'
 import { Article } from './Article'
 import { PageHeader } from './PageHeader'
+
+/** Until the article is there: that it is loading, or what went wrong. */
+const ArticleToCome = ({ read }: { read: ReturnType<typeof useArticlesData> }) => {
+  const missing = { is: !!read.data, text: 'Článek se nepodařilo načíst.', buttonText: TRY_AGAIN }
+  return <PageContainer swr={read} errors={[missing]} scrollable={false} animate={false} />
+}
 
 type ArticlePageWithIdProps = ScreenProps<'ArticleDetailWithId'>
 
@@ -17,12 +25,11 @@ export const ArticlePageWithId = ({ route }: ArticlePageWithIdProps) => {
   if (read.data?.id) {
     return <Article data={read.data} productId={productId} />
   }
-  const missing = { is: !!read.data, text: 'Článek se nepodařilo načíst.', buttonText: TRY_AGAIN }
   return (
     // The way back is there before the article, and also when none comes.
     <ViewWithBackground>
       <PageHeader productId={productId} />
-      <PageContainer swr={read} errors={[missing]} scrollable={false} animate={false} />
+      <ArticleToCome read={read} />
     </ViewWithBackground>
   )
 }
@@ -33,7 +40,24 @@ ArticlePageWithId.preload = (params?: ArticlePageWithIdProps['route']['params'])
   }
 }
 
-/** An article that its opener holds already. */
-export const ArticleDetailWithArticle = ({ route }: ScreenProps<'RootArticleDetailWithArticle'>) => (
-  <Article data={route.params.article} withHeaderTitle={false} />
-)
+const ArticleWithoutText = ({ article }: { article: MagazineArticle }) => {
+  const read = useArticlesData(article.id)
+
+  return read.data?.id ? (
+    <Article data={read.data} withHeaderTitle={false} />
+  ) : (
+    <Article data={article} withHeaderTitle={false}>
+      <View style={styles.text}>
+        <ArticleToCome read={read} />
+      </View>
+    </Article>
+  )
+}
+
+/** An article that its opener holds already. Banners bring some along without their text. */
+export const ArticleDetailWithArticle = ({ route }: ScreenProps<'RootArticleDetailWithArticle'>) => {
+  const { article } = route.params
+  return article.body ? <Article data={article} withHeaderTitle={false} /> : <ArticleWithoutText article={article} />
+}
+
+const styles = StyleSheet.create({ text: { height: 400 } })

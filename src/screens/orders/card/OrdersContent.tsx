@@ -1,4 +1,3 @@
-import { useNavigation } from '@react-navigation/native'
 import { StyleSheet, View } from 'react-native'
 import { getRecords } from '@/api/getRecords'
 import type { OrderRecord, OrderRowRecord } from '@/api/records/order'
@@ -7,6 +6,7 @@ import { Pressable } from '@/components/buttons/Pressable'
 import { RecordBoundary } from '@/components/page/boundaries'
 import { Typography } from '@/components/texts/Typography'
 import { ProductPicture } from '@/shop/product/ProductPicture'
+import { useOpenProduct } from '@/shop/product/useOpenProduct'
 import { border, gap } from '@/theme/tokens'
 import { useColors } from '@/theme/useColors'
 import { getPinBonus } from './orderStatus'
@@ -30,14 +30,14 @@ const UNAVAILABLE: string[] = ['NOT_SALEABLE', 'SOLD_OUT']
 const SERVICES = 'Služby'
 
 const ProductLine = ({ row: { product, quantity }, isFaded }: { row: OrderRowRecord; isFaded: boolean }) => {
-  const { navigate } = useNavigation()
+  const openProduct = useOpenProduct()
   const hasPicture = !!product.category && product.category !== SERVICES
 
   return (
     <Pressable
       role="link"
       disabled={UNAVAILABLE.includes(product.sellingState)}
-      onPress={() => navigate('RootProductDetail', { item: product })}
+      onPress={() => openProduct(product)}
       style={[styles.product, (isFaded || quantity === 0) && styles.faded]}
     >
       <ProductPicture uri={hasPicture ? product.thumbUrl : undefined} width={48} height={48} />

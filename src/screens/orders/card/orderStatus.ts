@@ -30,7 +30,7 @@ const ORDER_TYPES: Partial<Record<number, OrderTypeRow>> = {
 }
 
 const TRACKING_COLORS: Partial<Record<string, ColorToken>> = {
-  BLUE: 'text-availability-neutral2',
+  BLUE: 'text-timeline-blue',
   GREEN: 'text-timeline-green',
   RED: 'text-timeline-red',
 }

@@ -1,8 +1,9 @@
-import { View } from 'react-native'
+import { StyleSheet, View } from 'react-native'
 import type { OrderRecord } from '@/api/records/order'
 import { Typography } from '@/components/texts/Typography'
 import { useLocalSettings } from '@/data/LocalSettingsProvider'
 import { contactlessStyles } from '@/shop/order/contactless/contactlessStyles'
+import { gap } from '@/theme/tokens'
 import { useColors } from '@/theme/useColors'
 
 export const PreparingText = () => (
@@ -35,17 +36,19 @@ export const OrderContactlessInfo = ({ order }: { order: OrderRecord }) => {
 
   if (isContactlessActive && order.contactlessPickup === 'PREPARING') {
     return (
-      <View style={[contactlessStyles.box, { backgroundColor }]}>
+      <View style={[contactlessStyles.box, styles.banner, { backgroundColor }]}>
         <PreparingText />
       </View>
     )
   }
   if (isContactlessActive && order.contactlessPickup === 'READY') {
     return (
-      <View style={[contactlessStyles.box, contactlessStyles.ready]}>
+      <View style={[contactlessStyles.box, styles.banner, contactlessStyles.ready]}>
         <ReadyText pinLabel="PIN" pin={order.pin} />
       </View>
     )
   }
   return null
 }
+
+const styles = StyleSheet.create({ banner: { marginBottom: gap.gap16 } })

@@ -1,44 +1,27 @@
 import type { OrderRecord } from '@/api/records/order'
-import { useModal } from '@/components/notices/Modal'
 import { ContactlessPickupModal } from '@/shop/order/contactless/ContactlessPickupModal'
 import { getPickupPlace } from '@/shop/order/contactless/getPickupPlace'
-import { useContactlessHandlePickup } from '@/shop/order/contactless/useContactlessHandlePickup'
+import { useContactlessPickup } from '@/shop/order/contactless/useContactlessPickup'
 import { OrderBox, OrdersFooter } from '../card/DefaultOrderBasics'
 import { OrdersContent } from '../card/OrdersContent'
 import { OrdersHeader } from '../card/OrdersHeader'
 import { PreparingText, ReadyText } from './OrderContactlessInfo'
 
 type CardProps = { order: OrderRecord }
+type ForPickupProps = CardProps & Pick<ReturnType<typeof useContactlessPickup>, 'open' | 'buttonVariant'>
 
-export const ForPickupOrderBasics = ({ order }: CardProps) => {
-  const modal = useModal()
-  const { handleContactlessPickup, buttonVariant } = useContactlessHandlePickup(order.pickupHash, modal.close)
+const ForPickupOrderBasics = ({ order, open, buttonVariant }: ForPickupProps) => (
+  <OrderBox isContactless>
+    <OrdersHeader order={order} titleStatusAlternative="Připraveno k vyzvednutí" pickupPlace={getPickupPlace(order)} />
+    <OrdersContent
+      order={order}
+      actionButton={{ text: 'Vyzvednout objednávku', variant: buttonVariant, onPress: open }}
+    />
+    <OrdersFooter order={order} />
+  </OrderBox>
+)
 
-  return (
-    <OrderBox isContactless>
-      <ContactlessPickupModal
-        isVisible={modal.isVisible}
-        close={modal.close}
-        onPress={handleContactlessPickup}
-        state="FOR_PICKUP"
-        pin={order.pin}
-        contactlessButtonVariant={buttonVariant}
-      />
-      <OrdersHeader
-        order={order}
-        titleStatusAlternative="Připraveno k vyzvednutí"
-        pickupPlace={getPickupPlace(order)}
-      />
-      <OrdersContent
-        order={order}
-        actionButton={{ text: 'Vyzvednout objednávku', variant: buttonVariant, onPress: modal.open }}
-      />
-      <OrdersFooter order={order} />
-    </OrderBox>
-  )
-}
-
-export const PreparingOrderBasics = ({ order }: CardProps) => (
+const PreparingOrderBasics = ({ order }: CardProps) => (
   <OrderBox isContactless>
     <OrdersHeader order={order}>
       <PreparingText />
@@ -48,7 +31,7 @@ export const PreparingOrderBasics = ({ order }: CardProps) => (
   </OrderBox>
 )
 
-export const ReadyOrderBasics = ({ order }: CardProps) => (
+const ReadyOrderBasics = ({ order }: CardProps) => (
   <OrderBox isContactless>
     <OrdersHeader order={order}>
       <ReadyText pinLabel="Váš PIN" pin={order.pin} />
@@ -57,3 +40,19 @@ export const ReadyOrderBasics = ({ order }: CardProps) => (
     <OrdersFooter order={order} />
   </OrderBox>
 )
+
+const CARDS = { FOR_PICKUP: ForPickupOrderBasics, PREPARING: PreparingOrderBasics, READY: ReadyOrderBasics }
+
+/** The card of an order that waits in a store. Its dialog stays open while the store moves on. */
+export const ContactlessOrderBasics = ({ order, state }: CardProps & { state: keyof typeof CARDS }) => {
+  const { dialog, ...pickup } = useContactlessPickup(order)
+  const Card = CARDS[state]
+  return (
+    <>
+      <ContactlessPickupModal {...dialog} state={state} />
+      <Card order={order} {...pickup} />
+    </>
+  )
+}
+
+export const isContactless = (state?: string | null): state is keyof typeof CARDS => !!state && state in CARDS

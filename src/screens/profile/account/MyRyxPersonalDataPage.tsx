@@ -1,13 +1,13 @@
-import { makeRequest } from '@/api/client'
 import { REQUEST_API } from '@/api/REQUEST_API'
+import { trySending } from '@/api/trySending'
 import { Button, getVariant } from '@/components/buttons/Button'
 import { Spacer } from '@/components/layout/Spacer'
 import { Accordion } from '@/components/lists/Accordion'
 import { Modal, useModal } from '@/components/notices/Modal'
 import { Template } from '@/components/page/Template'
 import { Typography } from '@/components/texts/Typography'
-import { log } from '@/core/log'
 import { POPUP, Popup } from '@/core/Popup'
+import { PromiseStatus } from '@/core/results'
 import { useSingleRun } from '@/core/useSingleRun'
 import { useEndSession } from '@/state/session/authHooks'
 import { gap } from '@/theme/tokens'
@@ -16,11 +16,9 @@ const useDeleteAccountHandler = () => {
   const endSession = useEndSession()
 
   const { run: handleDelete, isRunning: isLoading } = useSingleRun(async () => {
-    try {
-      await makeRequest(REQUEST_API.USER_CANCEL())
-    } catch (failure) {
-      void log.error('Could not delete the account', failure)
-      Popup.show(POPUP.deleteAccountError)
+    const result = await trySending(REQUEST_API.USER_CANCEL(), POPUP.deleteAccountError, { hasFixedText: true })
+    if (result.status === PromiseStatus.FAIL) {
+      Popup.show(result.error)
       return
     }
     // The account took its session with it: there is none to sign out of.

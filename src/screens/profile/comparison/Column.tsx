@@ -4,7 +4,7 @@ import { fonts, sizes } from '@/theme/tokens'
 import { useColors } from '@/theme/useColors'
 import type { CompareColumn } from './compareColumns'
 import type { CompareRow } from './compareRows'
-import { COLUMN_WIDTH, SECTION_HEADER_HEIGHT, TITLE_HEIGHT, VALUE_HEIGHT } from './compareSizes'
+import { SECTION_HEADER_HEIGHT, TITLE_HEIGHT, VALUE_HEIGHT } from './compareSizes'
 
 type ColumnProps = { column: CompareColumn; rows: CompareRow[] }
 
@@ -28,7 +28,7 @@ export const Column = ({ column: { columnValues }, rows }: ColumnProps) => {
 const styles = StyleSheet.create({
   header: { height: SECTION_HEADER_HEIGHT },
   value: {
-    width: COLUMN_WIDTH,
+    width: '100%',
     height: VALUE_HEIGHT,
     marginTop: TITLE_HEIGHT,
     paddingVertical: 2,

@@ -3,10 +3,10 @@ import { useAddToCart } from '@/shop/cart/useAddToCart'
 import { useCompareRemoveProduct } from '@/shop/comparison/comparison'
 import { useColors } from '@/theme/useColors'
 import type { CompareColumnProduct } from './compareColumns'
-import { COLUMN_WIDTH, TILE_MARGIN, TILE_PADDING } from './compareSizes'
+import { TILE_MARGIN } from './compareSizes'
 import { ProductTileComparison } from './ProductTileComparison'
 
-type MemoProductsProps = { product: CompareColumnProduct; openProduct: (product: { id: string }) => void }
+type MemoProductsProps = { product: CompareColumnProduct; openProduct: (product: CompareColumnProduct) => void }
 
 /** The head of a column. */
 export const MemoProducts = ({ product, openProduct }: MemoProductsProps) => {
@@ -17,7 +17,7 @@ export const MemoProducts = ({ product, openProduct }: MemoProductsProps) => {
   return (
     <ProductTileComparison
       product={product}
-      onPress={() => openProduct({ id })}
+      onPress={() => openProduct(product)}
       remove={() => void remove(id)}
       onAddPress={() => void onAddPress()}
       variant={variant}
@@ -28,8 +28,7 @@ export const MemoProducts = ({ product, openProduct }: MemoProductsProps) => {
 
 const styles = StyleSheet.create({
   frame: {
-    width: COLUMN_WIDTH,
-    paddingHorizontal: TILE_PADDING,
+    width: '100%',
     marginBottom: TILE_MARGIN,
     borderRightWidth: 1,
   },

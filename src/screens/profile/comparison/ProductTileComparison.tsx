@@ -11,7 +11,7 @@ import { useIsLoggedIn } from '@/state/session/authHooks'
 import { gap, sizes } from '@/theme/tokens'
 import { useColors } from '@/theme/useColors'
 import type { CompareColumnProduct } from './compareColumns'
-import { ADD_BUTTON_WIDTH, COLUMN_WIDTH, TILE_HEIGHT, TILE_PADDING } from './compareSizes'
+import { getTileWidths, TILE_HEIGHT, useColumnWidth } from './compareSizes'
 
 type ProductTileComparisonProps = {
   product: CompareColumnProduct
@@ -32,9 +32,16 @@ export const ProductTileComparison = ({
   style,
 }: ProductTileComparisonProps) => {
   const table = useColors()
+  const widths = getTileWidths(useColumnWidth())
 
   return (
-    <View style={[styles.tile, { backgroundColor: table['background-productTile'] }, style]}>
+    <View
+      style={[
+        styles.tile,
+        { paddingHorizontal: widths.padding, backgroundColor: table['background-productTile'] },
+        style,
+      ]}
+    >
       {/* The controls stand beside this press area: in a browser a press inside it would also open the product. */}
       <PlainPressable role="link" onPress={onPress} style={styles.pressArea} testID="testIDComparedProduct">
         <ProductPicture uri={product.thumbUrl} width={123} height={83} style={styles.picture} />
@@ -68,17 +75,18 @@ export const ProductTileComparison = ({
 }
 
 /** Two long prices are written smaller, so that they stay side by side. */
-const getPriceSize = (...texts: string[]) =>
-  Math.min(sizes.h3, (COLUMN_WIDTH - 2 * TILE_PADDING) / (0.5 * texts.join(' ').length))
+const getPriceSize = (columnWidth: number, ...texts: string[]) =>
+  Math.min(sizes.h3, (columnWidth - 2 * getTileWidths(columnWidth).padding) / (0.5 * texts.join(' ').length))
 
 const Price = ({ product: { normalPrice, actionPrice } }: { product: CompareColumnProduct }) => {
   const table = useColors()
+  const columnWidth = useColumnWidth()
   if (typeof normalPrice !== 'number') {
     return null
   }
   const normalText = getPriceAdvanced({ price: normalPrice }) ?? ''
   const actionText = actionPrice ? (getPriceAdvanced({ price: actionPrice }) ?? '') : ''
-  const size = getPriceSize(normalText, actionText)
+  const size = getPriceSize(columnWidth, normalText, actionText)
 
   return (
     <View style={styles.price}>
@@ -103,11 +111,16 @@ type AddingButtonProps = Pick<ProductTileComparisonProps, 'product' | 'onAddPres
 
 const AddingButton = ({ product, onAddPress, variant }: AddingButtonProps) => {
   const availability = useCountdownAvailability(undefined, product.saleableFrom, product.timeLimitedOffer)
+  const { button: width } = getTileWidths(useColumnWidth())
   const isComing = availability === CountdownAvailability.WILL_BE_ACTIVE
   const text = variant === ButtonVariant.SUCCESS ? 'V košíku' : 'Přidat do košíku'
 
   return (
-    <Button variant={isComing ? ButtonVariant.DISABLED : variant} onPress={onAddPress} style={styles.button}>
+    <Button
+      variant={isComing ? ButtonVariant.DISABLED : variant}
+      onPress={onAddPress}
+      style={[styles.button, { width }]}
+    >
       <Typography caption center color={useColors()['text-badgePicker-active']}>
         {isComing ? 'Již brzy' : text}
       </Typography>
@@ -155,7 +168,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
   },
-  button: { position: 'absolute', top: 197, width: ADD_BUTTON_WIDTH, paddingHorizontal: gap.gap4 },
+  button: { position: 'absolute', top: 197, paddingHorizontal: gap.gap4 },
   heart: {
     position: 'absolute',
     bottom: 0,

@@ -1,12 +1,12 @@
 import { useState } from 'react'
 import { View } from 'react-native'
 import { ColumnScroller } from '@/platform/drawing/ColumnScroller'
+import { useFrame } from '@/platform/drawing/frame'
 import { PlainView } from '@/platform/drawing/plain'
-import { sizes } from '@/theme/tokens'
 import { Column } from './Column'
-import type { CompareColumn } from './compareColumns'
+import type { CompareColumn, CompareColumnProduct } from './compareColumns'
 import { createRows, getRowsBetween } from './compareRows'
-import { COLUMN_WIDTH, DIFF_CHECK_HEIGHT, SURROUNDING_PADDING, TILE_HEIGHT, TILE_MARGIN } from './compareSizes'
+import { DIFF_CHECK_HEIGHT, SURROUNDING_PADDING, TILE_HEIGHT, TILE_MARGIN, useColumnWidth } from './compareSizes'
 import { MemoProducts } from './MemoProducts'
 import { Line, MemoDiffCheck, MemoSectionHeader } from './rowLabels'
 
@@ -19,20 +19,18 @@ type StatsColumnsProps = {
   scrolledBy: number
   onlyDiff: boolean
   toggleDiff: () => void
-  openProduct: (product: { id: string }) => void
+  openProduct: (product: CompareColumnProduct) => void
 }
 
 /** The compared products side by side. Of hundreds of rows and dozens of columns it draws those near the screen. */
 export const StatsColumns = ({ columns, scrolledBy, onlyDiff, toggleDiff, openProduct }: StatsColumnsProps) => {
   const [expandedIds, setExpandedIds] = useState<string[]>([])
   const [firstColumn, setFirstColumn] = useState(0)
+  const { height } = useFrame()
+  const columnWidth = useColumnWidth()
   const headHeight = TILE_HEIGHT + TILE_MARGIN + (columns.length > 1 ? DIFF_CHECK_HEIGHT : 0)
-  const top = scrolledBy - headHeight - sizes.device.height
-  const rows = getRowsBetween(
-    createRows(columns[0]?.columnValues ?? [], expandedIds),
-    top,
-    top + 3.5 * sizes.device.height,
-  )
+  const top = scrolledBy - headHeight - height
+  const rows = getRowsBetween(createRows(columns[0]?.columnValues ?? [], expandedIds), top, top + 3.5 * height)
   // The scroller does not tell when its end has come nearer.
   const first = Math.min(firstColumn, columns.length - 2)
 
@@ -61,13 +59,13 @@ export const StatsColumns = ({ columns, scrolledBy, onlyDiff, toggleDiff, openPr
 
   return (
     <ColumnScroller
-      columnWidth={COLUMN_WIDTH}
+      columnWidth={columnWidth}
       inset={SURROUNDING_PADDING}
       labels={labels}
-      onMove={(offset) => setFirstColumn(Math.floor(offset / COLUMN_WIDTH))}
+      onMove={(offset) => setFirstColumn(Math.floor(offset / columnWidth))}
     >
       {columns.map((column, index) => (
-        <PlainView key={column.columnId} style={{ width: COLUMN_WIDTH, height: headHeight + rows.height }}>
+        <PlainView key={column.columnId} style={{ width: columnWidth, height: headHeight + rows.height }}>
           {index >= first - SPARE_COLUMNS && index <= first + 2 + SPARE_COLUMNS && (
             <>
               <MemoProducts product={column.product} openProduct={openProduct} />

@@ -1,26 +1,25 @@
-import { useNavigation } from '@react-navigation/native'
 import { useState } from 'react'
 import { ScrollView, StyleSheet } from 'react-native'
 import { getRecords } from '@/api/getRecords'
 import { PageContainerMultipleSwr } from '@/components/page/PageContainerMultipleSwr'
+import { useFrame } from '@/platform/drawing/frame'
 import { useCompareData, useCompareParamsData } from '@/shop/comparison/comparison'
-import { sizes } from '@/theme/tokens'
+import { useOpenProduct } from '@/shop/product/useOpenProduct'
 import { CompareProductsPageHeader } from './CompareProductsPageHeader'
 import { normalizeParams } from './compareColumns'
 import { EmptyCompares } from './EmptyCompares'
 import { StatsColumns } from './StatsColumns'
 import { useCompareSelectBoxValues } from './useCompareSelectBoxValues'
 
-/** The page is drawn anew only after so much scrolling. */
-const SCROLL_STEP = sizes.device.height / 2
-
 export const UserProductComparePage = () => {
-  const { navigate } = useNavigation()
+  const openProduct = useOpenProduct()
   const list = useCompareData()
   const parameters = useCompareParamsData()
   const products = getRecords(list.data)
   const entries = getRecords(parameters.data)
   const groups = useCompareSelectBoxValues(entries)
+  // The page is drawn anew only after so much scrolling.
+  const scrollStep = useFrame().height / 2
   const [onlyDiff, setOnlyDiff] = useState(false)
   const [scrolledSteps, setScrolledSteps] = useState(0)
 
@@ -34,16 +33,16 @@ export const UserProductComparePage = () => {
       {products.length > 0 && entries.length > 0 ? (
         <ScrollView
           scrollEventThrottle={16}
-          onScroll={({ nativeEvent }) => setScrolledSteps(Math.floor(nativeEvent.contentOffset.y / SCROLL_STEP))}
+          onScroll={({ nativeEvent }) => setScrolledSteps(Math.floor(nativeEvent.contentOffset.y / scrollStep))}
           contentContainerStyle={styles.content}
         >
           <CompareProductsPageHeader {...groups} />
           <StatsColumns
             columns={normalizeParams(entries, products, onlyDiff, groups.groupId)}
-            scrolledBy={scrolledSteps * SCROLL_STEP}
+            scrolledBy={scrolledSteps * scrollStep}
             onlyDiff={onlyDiff}
             toggleDiff={() => setOnlyDiff(!onlyDiff)}
-            openProduct={({ id }) => navigate('RootProductDetail', { item: { id } })}
+            openProduct={openProduct}
           />
         </ScrollView>
       ) : (

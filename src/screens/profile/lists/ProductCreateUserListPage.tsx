@@ -4,11 +4,13 @@ import { PromiseStatus } from '@/core/results'
 import type { ScreenProps } from '@/navigation/routes'
 import { dismissKeyboard } from '@/platform/drawing/keyboard'
 import { ProductListForm } from './ProductListForm'
-import type { ProductListValues } from './productListForm'
-import { addProductToList, createProductList, rereadProductLists } from './productLists'
+import { addProductToList, createProductList, rereadProductLists, useUserProductListsData } from './productLists'
+import type { ProductListValues } from './productListValues'
 
-const createWithProduct = async (values: ProductListValues, productId?: string) => {
-  const created = await createProductList(values)
+type Lists = ReturnType<typeof useUserProductListsData>
+
+const createWithProduct = async (lists: Lists, values: ProductListValues, productId?: string) => {
+  const created = await createProductList(lists, values)
   if (created.status === PromiseStatus.FAIL || !productId) {
     return { created, added: created }
   }
@@ -21,8 +23,10 @@ const createWithProduct = async (values: ProductListValues, productId?: string) 
 
 /** Creates a product list and puts the product into it that the customer came with. */
 export const ProductCreateUserListPage = ({ route, navigation }: ScreenProps<'RootProductCreateUserList'>) => {
+  const lists = useUserProductListsData()
+
   const save = async (values: ProductListValues) => {
-    const { created, added } = await createWithProduct(values, route.params?.productId)
+    const { created, added } = await createWithProduct(lists, values, route.params?.productId)
     if (created.status === PromiseStatus.SUCCESS) {
       dismissKeyboard()
       await rereadProductLists()

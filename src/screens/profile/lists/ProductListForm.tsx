@@ -7,7 +7,7 @@ import { FormSelect, FormTextArea, FormTextInput, useFormFields } from '@/compon
 import { styles } from '@/components/inputs/forms'
 import { getSaveButtonVariantAndText } from '@/components/inputs/submitting'
 import { useSingleRun } from '@/core/useSingleRun'
-import { CreateUserProductListSchema, InitialUserListValues, type ProductListValues } from './productListForm'
+import { CreateUserProductListSchema, InitialUserListValues, type ProductListValues } from './productListValues'
 import { orderVisibilityItems } from './productListVisibility'
 
 type ProductListFormProps = {

@@ -1,32 +1,37 @@
 import { useState } from 'react'
 import { getRecords } from '@/api/getRecords'
+import type { SendResult } from '@/api/trySending'
 import { Button } from '@/components/buttons/Button'
 import { waitBeforeSuccessCallback } from '@/components/inputs/submitting'
 import { Template } from '@/components/page/Template'
 import { Popup } from '@/core/Popup'
-import type { ActionResult } from '@/core/results'
+import { PromiseStatus } from '@/core/results'
 import { useSingleRun } from '@/core/useSingleRun'
 import type { ScreenProps } from '@/navigation/routes'
-import { useDeleteUserProductList, useModifyUserProductList } from '@/state/customer/productListHooks'
 import { ProductListForm } from './ProductListForm'
-import type { ProductListValues } from './productListForm'
-import { rereadProductLists, useUserProductListData, useUserProductListsData } from './productLists'
+import {
+  deleteUserProductList,
+  modifyUserProductList,
+  rereadProductLists,
+  useUserProductListData,
+  useUserProductListsData,
+} from './productLists'
+import type { ProductListValues } from './productListValues'
 import { getProductListVisibility } from './productListVisibility'
 
-/** Either way the customer goes on from here: what was changed is read again, what was not is told. */
-const finish = async (result: ActionResult) => {
-  if (result.ok) {
-    await rereadProductLists()
-  } else {
-    Popup.show(result.error ?? '')
+/** What was changed is read again, what was not is told. */
+const finish = async (result: SendResult) => {
+  if (result.status === PromiseStatus.FAIL) {
+    Popup.show(result.error)
+    return false
   }
+  await rereadProductLists()
+  return true
 }
 
 export const ProductUpdateUserListPage = ({ route, navigation }: ScreenProps<'RootProductUpdateUserList'>) => {
   const { productListId, productListTitle, productListCommentary, productListVisibility } = route.params
   const { data } = useUserProductListData(productListId)
-  const modify = useModifyUserProductList()
-  const remove = useDeleteUserProductList()
   const [isSaved, setIsSaved] = useState(false)
   // The page below goes on passing what the list was called when it was opened.
   const known = getRecords(useUserProductListsData().data?.items).find(({ id }) => id === productListId)
@@ -37,9 +42,7 @@ export const ProductUpdateUserListPage = ({ route, navigation }: ScreenProps<'Ro
       commentary,
       quantity,
     }))
-    const result = await modify(productListId, values, products)
-    await finish(result)
-    if (result.ok) {
+    if (await finish(await modifyUserProductList(productListId, values, products))) {
       setIsSaved(true)
       await waitBeforeSuccessCallback(true)
       if (navigation.isFocused()) {
@@ -49,7 +52,7 @@ export const ProductUpdateUserListPage = ({ route, navigation }: ScreenProps<'Ro
   }
 
   const { run: deleteList } = useSingleRun(async () => {
-    await finish(await remove(productListId))
+    await finish(await deleteUserProductList(productListId))
     navigation.navigate('RootTabNavigator', { screen: 'UserTab', params: { screen: 'UserProductLists' } })
   })
 

@@ -38,7 +38,7 @@ const open = async (
   params: object,
   { items = LISTS, refused = '' }: { items?: object[]; refused?: string } = {},
 ) => {
-  const accept = (call: string) => ({ [call]: { status: call === refused ? 500 : 200, body: { id: 'b' } } })
+  const accept = (call: string) => ({ [call]: { status: call === refused ? 409 : 200, body: { id: 'b' } } })
   const shop = openFakeShop<string>({
     [READ]: { body: { items } },
     'GET 1.1/user/list/b': { body: { items: [{ product: { id: 'p2' }, commentary: 'modrá', quantity: 3 }] } },
@@ -137,6 +137,22 @@ it.each([
     products: [],
   })
   expect(getEnd()).toEqual({ isLeft: end.isLeft, toasts: [end.toast] })
+})
+
+it('a list that was created without an answer is not created twice, and gets its product', async () => {
+  const shop = await open('RootProductCreateUserList', { productId: 'p1' })
+  const created = { id: 'c', title: 'Na chatu', visibility: 'PRIVATE' }
+  const addToCreated = 'POST 1.0/user/list/c/product'
+  const later = openFakeShop<string>({
+    [READ]: { body: { items: [...LISTS, created] } },
+    [CREATE]: { status: 502 },
+    [addToCreated]: { body: {} },
+  })
+  await fireEvent.changeText(screen.getByLabelText('Název *'), 'Na chatu')
+  await press('Uložit')
+  expect(shop.calls).toEqual([])
+  expect(later.calls.map(({ name }) => name)).toEqual([CREATE, READ, addToCreated, READ])
+  expect(getEnd()).toEqual({ isLeft: true, toasts: ['Seznam produktů byl vytvořen.'] })
 })
 
 it('an edited list keeps its products, and begins with what it is called by now', async () => {

@@ -1,14 +1,15 @@
 import '../../../../tests/fakeShop'
 import { fireEvent, screen } from '@testing-library/react-native'
+import { Alert } from 'react-native'
 import { POPUP } from '@/core/Popup'
 import { toast } from '@/platform/dialogs/toast'
 import { appleSignIn } from '@/platform/signIn/apple'
+import { facebookSignIn } from '@/platform/signIn/facebook'
 import { openFakeShop, pass } from '../../../../tests/fakeShop'
 import { renderApp } from '../../../../tests/render'
 import { OutsideSignIn } from './OutsideSignIn'
 
 jest.mock('@/platform/signIn/apple', () => ({ appleSignIn: { isSupported: () => true, signIn: jest.fn() } }))
-jest.mock('@/platform/signIn/facebook', () => ({}))
 jest.mock('@/platform/signIn/openId', () => ({}))
 
 beforeEach(() => {
@@ -37,4 +38,16 @@ it.each([
   expect(shop.calls.map(({ body }) => body)).toEqual(sent)
   const toasts = text ? [[text, 'SHORT']] : [['E-mail použit pro jinou přihlašovací službu.', 'LONG']]
   expect(jest.mocked(toast.show).mock.calls).toEqual(toasts)
+})
+
+it('tells a customer who has not let Facebook recognise the phone why that sign-in does not work', async () => {
+  facebookSignIn.askTracking = async () => false
+  const alert = jest.spyOn(Alert, 'alert').mockImplementation(() => {})
+  const shop = openFakeShop({})
+  await renderApp(<OutsideSignIn />)
+  await fireEvent.press(screen.getByText('Přihlásit přes Facebook'))
+  await pass()
+
+  expect(alert.mock.calls.map(([title]) => title)).toEqual(['Facebook potřebuje vaše svolení'])
+  expect([shop.calls, jest.mocked(toast.show).mock.calls]).toEqual([[], []])
 })

@@ -5,11 +5,11 @@ import { z } from 'zod'
 import { Button } from '@/components/buttons/Button'
 import { FormTextInput, getReturnKey, useFormFields } from '@/components/inputs/formFields'
 import { REQUIRED_ERROR } from '@/components/inputs/forms'
-import { WarningBox } from '@/components/notices/boxes'
 import { Typography } from '@/components/texts/Typography'
 import type { ActionResult } from '@/core/results'
 import { useSingleRun } from '@/core/useSingleRun'
 import { gap } from '@/theme/tokens'
+import { Refusal } from './Refusal'
 
 const SIGN_IN_FIELDS = ['username', 'password'] as const
 
@@ -59,7 +59,7 @@ export const SignInForm = ({ onSubmit }: { onSubmit: (values: SignInValues) => P
         autoComplete="current-password"
         testID="testIDpassword"
       />
-      {globalError && <WarningBox text={globalError} style={{ marginBottom: gap.gap8 }} />}
+      {globalError && <Refusal text={globalError} style={{ marginBottom: gap.gap8 }} />}
       <Button
         variant={isRunning ? 'LOADING' : 'NORMAL'}
         onPress={submit}

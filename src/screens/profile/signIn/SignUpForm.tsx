@@ -9,7 +9,7 @@ import { styles } from '@/components/inputs/forms'
 import { getButtonVariant } from '@/components/inputs/submitting'
 import type { TextInputProps } from '@/components/inputs/TextInput'
 import { Spacer } from '@/components/layout/Spacer'
-import { BlueBox, WarningBox } from '@/components/notices/boxes'
+import { BlueBox } from '@/components/notices/boxes'
 import { Modal, type ModalControl } from '@/components/notices/Modal'
 import { Typography } from '@/components/texts/Typography'
 import type { ActionResult } from '@/core/results'
@@ -18,6 +18,7 @@ import { COUNTRIES } from '@/shop/address/countries'
 import { PLACE_FIELDS, TELEPHONE_FIELD } from '@/shop/address/placeFields'
 import type { RegistrationForm } from '@/state/session/registration'
 import { fonts, gap, sizes } from '@/theme/tokens'
+import { Refusal } from './Refusal'
 import { signUpSchema } from './signUpSchema'
 
 type Key = Exclude<keyof RegistrationForm, 'countryId' | 'isMarketingAgreed'>
@@ -26,12 +27,12 @@ type Row = [Key, Omit<TextInputProps, 'text'> & { label: string }]
 const CONTACT_ROWS: Row[] = [
   ['email', { label: 'E-mail *', keyboardType: 'email-address', autoCapitalize: 'none', autoComplete: 'email' }],
   ['phone', TELEPHONE_FIELD],
-  ['firstName', { label: 'Jméno *', textContentType: 'givenName' }],
-  ['lastName', { label: 'Příjmení *', autoCapitalize: 'words', textContentType: 'familyName' }],
+  ['firstName', { label: 'Jméno *', autoComplete: 'given-name' }],
+  ['lastName', { label: 'Příjmení *', autoCapitalize: 'words', autoComplete: 'family-name' }],
 ]
 const REGISTRATION_ROWS: Row[] = [
   ['username', { label: 'Uživatelské jméno *', autoCapitalize: 'none', autoComplete: 'username' }],
-  ['password', { label: 'Heslo *', variant: 'SECURE', autoCapitalize: 'none', textContentType: 'newPassword' }],
+  ['password', { label: 'Heslo *', variant: 'SECURE', autoCapitalize: 'none', autoComplete: 'new-password' }],
 ]
 const BILLING_ROWS: Row[] = [
   ['street', { ...PLACE_FIELDS.street, label: 'Ulice a č.p. *' }],
@@ -106,7 +107,7 @@ export const SignUpForm = ({ onSubmit, onSubmitDuplicateMail, duplicateMail, toL
         titleStyle={{ fontFamily: fonts.Regular }}
         style={{ marginTop: sizes.screenHorizontalPadding }}
       />
-      {globalError && <WarningBox text={globalError} style={{ marginTop: gap.gap16 }} />}
+      {globalError && <Refusal text={globalError} style={{ marginTop: gap.gap16 }} />}
       <BlueBox text="Vaše osobní údaje zpracováváme také pro vedení Vašeho uživatelského účtu a další účely. Bližší informace o zpracování osobních údajů, zejména dalších účelech zpracování, předávání údajů mimo EU a vašich právech, najdete v sekci Moje RYX > Principy ochrany soukromí." />
       <Button variant={getButtonVariant(isValid, isRunning, isDirty)} onPress={() => send(onSubmit)}>
         Zaregistrovat

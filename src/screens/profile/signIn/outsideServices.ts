@@ -1,6 +1,8 @@
 import type { ExternalServiceCode } from '@/api/records/session'
 import { POPUP } from '@/core/Popup'
 import { SYSTEM } from '@/core/system'
+import { alert } from '@/platform/dialogs/alert'
+import { links } from '@/platform/links/links'
 import { appleSignIn } from '@/platform/signIn/apple'
 import { facebookSignIn } from '@/platform/signIn/facebook'
 import { googleSignIn } from '@/platform/signIn/google'
@@ -13,8 +15,8 @@ type Credential = { token: string | null; service: ExternalServiceCode; names?: 
 
 export type OutsideService = {
   name: string
-  /** Null when the customer cancelled. */
-  ask: () => Promise<Credential | null>
+  /** Null when the customer cancelled, nothing when the customer has been told already why it does not work. */
+  ask: () => Promise<Credential | null | undefined>
   errorText: string
   cancelText?: string
 }
@@ -33,7 +35,21 @@ const askApple = async (): Promise<Credential | null> => {
   }
 }
 
-const askFacebook = async (): Promise<Credential | null> => {
+const explainTracking = () =>
+  alert(
+    'Facebook potřebuje vaše svolení',
+    'iPhone dovolí přihlášení přes Facebook jen tomu, kdo aplikaci povolí sledování. Povolte ho v Nastavení, nebo se přihlaste jinak.',
+    [
+      { text: 'Zavřít', style: 'cancel' },
+      { text: 'Otevřít Nastavení', onPress: links.openSettings },
+    ],
+  )
+
+const askFacebook = async (): Promise<Credential | null | undefined> => {
+  if (!(await facebookSignIn.askTracking())) {
+    explainTracking()
+    return
+  }
   if (!(await facebookSignIn.signIn(['public_profile', 'email']))) return null
   const token = await facebookSignIn.getAccessToken()
   if (!token) throw new Error('Missing token')

@@ -1,18 +1,19 @@
-import { useNavigation } from '@react-navigation/native'
 import { StyleSheet, View } from 'react-native'
 import type { WatchDogItem } from '@/api/records/watchdog'
+import { IconButton } from '@/components/buttons/IconButton'
 import { Pressable } from '@/components/buttons/Pressable'
 import { IconCross } from '@/components/icons/icons'
 import { Typography } from '@/components/texts/Typography'
 import { TimeUtils } from '@/core/TimeUtils'
 import { ProductPicture } from '@/shop/product/ProductPicture'
+import { useOpenProduct } from '@/shop/product/useOpenProduct'
 import { border, gap } from '@/theme/tokens'
 import { useColors } from '@/theme/useColors'
 import { getKindText, getPeriodText, getStockOrPriceInfo } from './watchdogInfo'
 
 /** What is watched, until when, and how things stand. */
 export const WatchDog = ({ item, remove }: { item: WatchDogItem; remove: () => void }) => {
-  const navigation = useNavigation()
+  const openProduct = useOpenProduct()
   const themeColors = useColors()
   const { product, type, watcherPeriod, created, expired, note } = item
   const lines = [
@@ -26,19 +27,20 @@ export const WatchDog = ({ item, remove }: { item: WatchDogItem; remove: () => v
   return (
     <View style={[styles.card, { borderColor: themeColors['border-productTile'] }]}>
       <View style={[styles.header, { borderColor: themeColors['border-productTile'] }]}>
-        <Pressable
-          role="link"
-          onPress={() => navigation.navigate('RootProductDetail', { item: product })}
-          style={styles.product}
-        >
+        <Pressable role="link" onPress={() => openProduct(product)} style={styles.product}>
           <ProductPicture uri={product.thumbUrl} width={40} height={40} />
           <Typography link size={15} height={22.5} numberOfLines={2} style={styles.name}>
             {product.name}
           </Typography>
         </Pressable>
-        <Pressable role="button" aria-label={`Zrušit hlídání: ${product.name}`} onPress={remove} style={styles.cross}>
-          <IconCross size={13} color={themeColors['icon-primary']} />
-        </Pressable>
+        <IconButton
+          icon={IconCross}
+          label={`Zrušit hlídání: ${product.name}`}
+          size={13}
+          color={themeColors['icon-primary']}
+          onPress={remove}
+          style={styles.cross}
+        />
       </View>
       <View style={styles.content}>
         {lines.map(({ label, value, isStrong, testID }) => (
@@ -60,7 +62,7 @@ const styles = StyleSheet.create({
   product: { flex: 1, flexDirection: 'row', alignItems: 'center' },
   name: { flex: 1, marginLeft: gap.gap12 },
   // The cross stands 16 from the edge; the whole end of the row takes the press.
-  cross: { width: 45, alignItems: 'center', justifyContent: 'center' },
+  cross: { height: '100%' },
   content: { paddingHorizontal: gap.gap16, paddingVertical: gap.gap12 },
   line: { marginBottom: gap.gap4 },
 })

@@ -1,9 +1,9 @@
 import { CACHED_API } from '@/api/CACHED_API'
-import { makeRequest } from '@/api/client'
 import { REQUEST_API } from '@/api/REQUEST_API'
 import { reread } from '@/api/reread'
-import { log } from '@/core/log'
+import { trySending } from '@/api/trySending'
 import { POPUP, Popup } from '@/core/Popup'
+import { PromiseStatus } from '@/core/results'
 import { useSingleRun } from '@/core/useSingleRun'
 import { useApiInScreen } from '@/data/useApi'
 import { useIsLoggedIn } from '@/state/session/authHooks'
@@ -13,11 +13,11 @@ export const useWatchDogsData = () => useApiInScreen(CACHED_API.WATCHDOG, useIsL
 /** Removes every watchdog of the product: the shop knows no single ones. */
 export const useRemoveWatchDog = (productId: string) => {
   const { run: remove } = useSingleRun(async () => {
-    try {
-      await makeRequest(REQUEST_API.REMOVE_WATCHDOG(productId))
-    } catch (failure) {
-      void log.error('Could not remove a watchdog', failure)
-      Popup.show(POPUP.removeWatchDogError)
+    const result = await trySending(REQUEST_API.REMOVE_WATCHDOG(productId), POPUP.removeWatchDogError, {
+      hasFixedText: true,
+    })
+    if (result.status === PromiseStatus.FAIL) {
+      Popup.show(result.error)
       return
     }
     // The account's menu counts them.

@@ -1,4 +1,3 @@
-import { useNavigation } from '@react-navigation/native'
 import { StyleSheet, View } from 'react-native'
 import type { CartItemHook, CartProduct } from '@/api/records/cart'
 import type { SellingOptionGroup } from '@/api/records/sellingOption'
@@ -8,6 +7,7 @@ import { WarningBox } from '@/components/notices/boxes'
 import { Typography } from '@/components/texts/Typography'
 import { isDefined } from '@/core/presence'
 import { useAvailabilityColor } from '@/shop/product/availability'
+import { useOpenProduct } from '@/shop/product/useOpenProduct'
 import { gap } from '@/theme/tokens'
 import { isOfferGone } from '../cartLines'
 import { AddedPoints } from './AddedPoints'
@@ -78,6 +78,7 @@ const LineControls = ({
         <View style={styles.stepper}>
           <Stepper
             value={moneyInfo.quantity}
+            name={product.name}
             plus={increment}
             minus={decrement}
             onlyPositiveNumbers
@@ -104,7 +105,7 @@ const LineControls = ({
 /** One line of a basket. It changes nothing itself: every press is its owner's business. */
 export const BasketItem = (item: BasketItemProps) => {
   const { product, remove, replace, isRefreshing = false, isTimedOut = false, isSaleableWithinMobileApp = true } = item
-  const navigation = useNavigation()
+  const openProduct = useOpenProduct()
 
   if (replace && isOfferGone(item)) {
     return (
@@ -124,7 +125,7 @@ export const BasketItem = (item: BasketItemProps) => {
         uri={product.thumbUrl}
         name={product.name}
         price={!isTimedOut && <LinePrice {...item} />}
-        onPress={() => navigation.navigate('RootProductDetail', { item: product })}
+        onPress={() => openProduct(product)}
         remove={remove}
       />
       {isSaleableWithinMobileApp ? (

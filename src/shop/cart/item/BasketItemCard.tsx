@@ -1,5 +1,6 @@
 import type { PropsWithChildren, ReactNode } from 'react'
 import { StyleSheet, View } from 'react-native'
+import { IconButton } from '@/components/buttons/IconButton'
 import { Pressable } from '@/components/buttons/Pressable'
 import { IconCross } from '@/components/icons/icons'
 import { Typography } from '@/components/texts/Typography'
@@ -56,15 +57,15 @@ export const BasketItemHeader = ({
           {price}
         </View>
       </Pressable>
-      <Pressable
-        role="button"
-        aria-label={`Odebrat z košíku: ${name}`}
+      <IconButton
+        icon={IconCross}
+        label={`Odebrat z košíku: ${name}`}
+        size={crossSize}
+        color={themeColors[onPress ? 'icon-secondary' : 'icon-primary']}
         onPress={remove}
         style={styles.cross}
         testID="testIDRemoveItemFromBasket"
-      >
-        <IconCross size={crossSize} color={themeColors[onPress ? 'icon-secondary' : 'icon-primary']} />
-      </Pressable>
+      />
     </View>
   )
 }
@@ -77,12 +78,5 @@ const styles = StyleSheet.create({
   product: { flex: 1, flexDirection: 'row', alignItems: 'flex-start' },
   texts: { flex: 1, marginLeft: gap.gap12 },
   // A finger needs more room than the cross takes, so its area reaches into the corner of the card.
-  cross: {
-    width: 44,
-    height: 44,
-    marginTop: -gap.gap12,
-    marginRight: -gap.gap12,
-    alignItems: 'center',
-    justifyContent: 'center',
-  },
+  cross: { marginTop: -gap.gap12, marginRight: -gap.gap12 },
 })

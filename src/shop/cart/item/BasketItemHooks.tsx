@@ -3,6 +3,7 @@ import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
 import type { CartItemHook } from '@/api/records/cart'
 import type { SellingState } from '@/api/records/product'
 import type { SellingOptionGroup } from '@/api/records/sellingOption'
+import { IconButton } from '@/components/buttons/IconButton'
 import { Pressable } from '@/components/buttons/Pressable'
 import { IconInfo } from '@/components/icons/icons'
 import { useModal } from '@/components/notices/Modal'
@@ -44,6 +45,7 @@ export const MemoYellowBoxSingleHook = ({
 }: SingleHookProps) => {
   const themeColors = useColors()
   const article = useModal()
+  const hasArticle = !!articleTitle && !!articleHtml
   const press = () => onPress(name, id, sellingState)
   const nameText = (
     <Typography size={12} link={isPressable}>
@@ -60,13 +62,15 @@ export const MemoYellowBoxSingleHook = ({
         ) : (
           <View style={styles.name}>{nameText}</View>
         )}
-        {!!articleTitle && !!articleHtml && (
-          <>
-            <Pressable role="button" aria-label={`Více o službě: ${name}`} onPress={article.open} style={styles.info}>
-              <IconInfo size={16} color={themeColors['icon-primary']} />
-            </Pressable>
-            {article.isVisible && <ServiceArticle {...article} title={articleTitle} html={articleHtml} />}
-          </>
+        {hasArticle && (
+          <IconButton
+            icon={IconInfo}
+            label={`Více o službě: ${name}`}
+            size={16}
+            color={themeColors['icon-primary']}
+            onPress={article.open}
+            style={styles.info}
+          />
         )}
       </View>
       <Typography size={12} right style={styles.price}>
@@ -76,13 +80,19 @@ export const MemoYellowBoxSingleHook = ({
     </>
   )
 
-  return isPressable ? (
-    // The name alone is the link for a screen reader, which could not reach the icon inside one.
-    <Pressable accessible={false} tabIndex={-1} onPress={press} style={styles.row}>
-      {content}
-    </Pressable>
-  ) : (
-    <View style={styles.row}>{content}</View>
+  return (
+    <>
+      {isPressable ? (
+        // The name alone is the link for a screen reader, which could not reach the icon inside one.
+        <Pressable accessible={false} tabIndex={-1} onPress={press} style={styles.row}>
+          {content}
+        </Pressable>
+      ) : (
+        <View style={styles.row}>{content}</View>
+      )}
+      {/* Beside the row: inside it, a press on the text of the article would open the product as well. */}
+      {hasArticle && article.isVisible && <ServiceArticle {...article} title={articleTitle} html={articleHtml} />}
+    </>
   )
 }
 
@@ -120,7 +130,7 @@ export const YellowBoxHooks = ({ hooks, sellingOptions, style }: HooksProps & { 
             price={getBasketHookPriceText(hook)}
             points={getBasketHookPoints(hook)}
             sellingState={hook.product?.sellingState}
-            onPress={openProduct}
+            onPress={(_nameWithCount, id) => openProduct(hook.product?.name ?? '', id)}
             isPressable={isBasketHookPressable(hook)}
             {...getBasketHookArticleTitleAndHTML(hook, sellingOptions)}
           />
@@ -140,13 +150,6 @@ const styles = StyleSheet.create({
   left: { flex: 2, flexDirection: 'row', alignItems: 'center' },
   name: { flexShrink: 1, minHeight: 28, justifyContent: 'center', paddingVertical: gap.gap4 },
   // A finger needs more room than the icon takes.
-  info: {
-    width: 44,
-    height: 44,
-    marginVertical: -gap.gap8,
-    marginHorizontal: -gap.gap8,
-    alignItems: 'center',
-    justifyContent: 'center',
-  },
+  info: { margin: -gap.gap8 },
   price: { flex: 1, marginLeft: gap.gap8 },
 })

@@ -29,7 +29,7 @@ export const ContactlessPickupModal = ({
   const table = useColors()
 
   return (
-    <Modal title="Vyzvednutí objednávky" isVisible={isVisible} close={close}>
+    <Modal title="Vyzvednutí objednávky" isVisible={isVisible} close={close} oneLineTitle={false}>
       <View style={styles.animation}>
         <LateAnimation source={require('../../../../assets/animations/pickup.json')} style={styles.fill} />
       </View>

@@ -1,22 +1,25 @@
 import { useState } from 'react'
-import { makeRequest } from '@/api/client'
 import { REQUEST_API } from '@/api/REQUEST_API'
+import { trySending } from '@/api/trySending'
 import { ButtonVariant } from '@/components/buttons/Button'
 import { waitBeforeSuccessCallback } from '@/components/inputs/submitting'
 import { POPUP, Popup } from '@/core/Popup'
 import { noop, sleep } from '@/core/presence'
+import { PromiseStatus } from '@/core/results'
 import { useSingleRun } from '@/core/useSingleRun'
 import { alert } from '@/platform/dialogs/alert'
 
 const LOADING_TIME = 250
+const PROBLEM = 'Zkuste to prosím znovu, nebo se zastavte přímo u přepážky.'
 
-const sendRequest = (pickupHash?: string | null) =>
-  pickupHash
-    ? makeRequest(REQUEST_API.CONTACTLESS_PICK_UP(pickupHash)).then(
-        () => true,
-        () => false,
-      )
-    : false
+/** Gives the problem, if there is one. */
+const askForPickup = async (pickupHash?: string | null) => {
+  if (!pickupHash) {
+    return PROBLEM
+  }
+  const result = await trySending(REQUEST_API.CONTACTLESS_PICK_UP(pickupHash), PROBLEM)
+  return result.status === PromiseStatus.FAIL ? result.error : null
+}
 
 /** Asks the store to bring an order to the counter. What comes of it, the reads of the order tell later. */
 export const useContactlessHandlePickup = (pickupHash?: string | null, onSuccess = noop) => {
@@ -24,14 +27,15 @@ export const useContactlessHandlePickup = (pickupHash?: string | null, onSuccess
 
   const { run: handleContactlessPickup } = useSingleRun(async () => {
     setButtonVariant(ButtonVariant.LOADING)
-    if (await sendRequest(pickupHash)) {
+    const problem = await askForPickup(pickupHash)
+    if (problem) {
+      alert('Vyzvednutí se nepodařilo objednat', problem)
+    } else {
       await sleep(LOADING_TIME)
       setButtonVariant(ButtonVariant.SUCCESS)
       await waitBeforeSuccessCallback()
       onSuccess()
       Popup.show(POPUP.successNotificationHandleContactlessPickup)
-    } else {
-      alert('Vyzvednutí se nepodařilo objednat', 'Zkuste to prosím znovu, nebo se zastavte přímo u přepážky.')
     }
     setButtonVariant(ButtonVariant.NORMAL)
   })

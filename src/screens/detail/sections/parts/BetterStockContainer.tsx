@@ -1,4 +1,3 @@
-import { useNavigation } from '@react-navigation/native'
 import { useState } from 'react'
 import { FlatList, StyleSheet, View } from 'react-native'
 import { getRecords } from '@/api/getRecords'
@@ -9,6 +8,7 @@ import { Typography } from '@/components/texts/Typography'
 import { ProductPrice } from '@/shop/product/ProductPrice'
 import { useProductsBetterStockProducts } from '@/shop/product/productData'
 import { MemoRatingStars } from '@/shop/product/RatingStars'
+import { useOpenProduct } from '@/shop/product/useOpenProduct'
 import { border, colors, gap } from '@/theme/tokens'
 import { useColors } from '@/theme/useColors'
 import { ProductDetailSection } from './ProductDetailSection'
@@ -18,7 +18,7 @@ const IMAGE_HEIGHT = 120
 type MemoBetterStockItemProps = ProductFeatureComparison & { index: number; width: number; onPress: () => void }
 
 /** One column: a product with its parameters, level with those of its neighbours. */
-const MemoBetterStockItem = ({ shortProduct, parameters, index, width, onPress }: MemoBetterStockItemProps) => {
+export const MemoBetterStockItem = ({ shortProduct, parameters, index, width, onPress }: MemoBetterStockItemProps) => {
   const table = useColors()
   const { name, thumbUrl, normalPrice, actionPrice, ratingsCount, averageRatingInPercent } = shortProduct
 
@@ -74,7 +74,7 @@ const MemoBetterStockItem = ({ shortProduct, parameters, index, width, onPress }
 
 /** The product beside better ones that are in stock, two columns in view. */
 export const BetterStockContainer = ({ productId }: { productId: string }) => {
-  const navigation = useNavigation()
+  const openProduct = useOpenProduct()
   const [width, setWidth] = useState(0)
   const columns = getRecords(useProductsBetterStockProducts(productId).data?.productFeatureComparisons)
 
@@ -98,7 +98,7 @@ export const BetterStockContainer = ({ productId }: { productId: string }) => {
                   {...item}
                   index={index}
                   width={width / 2}
-                  onPress={() => navigation.navigate('RootProductDetail', { item: { id: item.shortProduct.id } })}
+                  onPress={() => openProduct(item.shortProduct)}
                 />
               )}
             />

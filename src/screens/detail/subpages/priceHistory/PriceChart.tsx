@@ -4,8 +4,9 @@ import Svg, { Circle, Path, Text as SvgText } from 'react-native-svg'
 import type { PriceHistoryPoint } from '@/api/records/productDetail'
 import { Pressable } from '@/components/buttons/Pressable'
 import { Typography } from '@/components/texts/Typography'
-import { border, colors, fonts, sizes } from '@/theme/tokens'
+import { border, colors, fonts } from '@/theme/tokens'
 import { useColors, useTheme } from '@/theme/useColors'
+import { useContentWidth } from '@/theme/useContentWidth'
 import { CHART_HEIGHT, createPriceLine, type PriceDot } from './priceLine'
 
 const TOOLTIP_TIME = 3000
@@ -14,7 +15,7 @@ const TOOLTIP_TIME = 3000
 export const PriceChart = ({ data }: { data: PriceHistoryPoint[] }) => {
   const labelColor = useColors()['text-quinary']
   const lineColor = useTheme() === 'DARK' ? colors.redLighten2 : colors.redDarken2
-  const { width, origin, path, dots, marks } = createPriceLine(data, sizes.contentWidth)
+  const { width, origin, path, dots, marks } = createPriceLine(data, useContentWidth())
   const [shownX, setShownX] = useState<number>()
   const shownDot = dots.find(({ x }) => x === shownX)
 

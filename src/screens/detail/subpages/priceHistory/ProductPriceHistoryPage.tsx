@@ -1,7 +1,7 @@
 import { useState } from 'react'
 import { ScrollView, StyleSheet, View } from 'react-native'
 import { getRecords } from '@/api/getRecords'
-import type { PriceHistoryPoint } from '@/api/records/productDetail'
+import type { PriceHistoryData, PriceHistoryPoint } from '@/api/records/productDetail'
 import { Pressable } from '@/components/buttons/Pressable'
 import { PageContainer } from '@/components/page/PageContainer'
 import { Typography } from '@/components/texts/Typography'
@@ -20,17 +20,23 @@ const getPoints = (list?: PriceHistoryPoint[] | null) => getRecords(list).filter
 export const ProductPriceHistoryPage = ({ route }: ScreenProps<'RootProductPriceHistory'>) => {
   const { productId, productName } = route.params
   const history = useProductsPriceHistory(productId)
-  const [chosenKind, setChosenKind] = useState<ChartKind>('lastMonth')
 
-  const points = {
-    lastMonth: getPoints(history.data?.lastMonthDataList),
-    allTime: getPoints(history.data?.allTimeDataList),
-  }
+  return (
+    <PageContainer swr={history} fullscreen>
+      <ProductPriceHistory productName={productName} data={history.data} />
+    </PageContainer>
+  )
+}
+
+/** How the price went, and the shop's promise of a fair one. */
+export const ProductPriceHistory = ({ productName, data }: { productName: string; data?: PriceHistoryData }) => {
+  const [chosenKind, setChosenKind] = useState<ChartKind>('lastMonth')
+  const points = { lastMonth: getPoints(data?.lastMonthDataList), allTime: getPoints(data?.allTimeDataList) }
   const hasLastMonth = points.lastMonth.length > 0
   const chartKind = hasLastMonth ? chosenKind : 'allTime'
 
   return (
-    <PageContainer swr={history} fullscreen>
+    <>
       <Typography h2 bold padding={15} marginBottom={gap.gap8} role="heading">
         {productName}
       </Typography>
@@ -45,7 +51,7 @@ export const ProductPriceHistoryPage = ({ route }: ScreenProps<'RootProductPrice
       <ScrollView key={chartKind} horizontal contentContainerStyle={styles.chart}>
         <PriceChart data={points[chartKind]} />
       </ScrollView>
-    </PageContainer>
+    </>
   )
 }
 

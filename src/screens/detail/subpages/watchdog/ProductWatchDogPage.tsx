@@ -33,7 +33,7 @@ export const ProductWatchDogPage = ({ route, navigation }: ScreenProps<'RootProd
 const NonSellingContent = ({ stockItemId }: { stockItemId: string }) => {
   const form = useForm({ defaultValues: { NOTE: '' } })
   const fields = useFormFields(form)
-  const { create, variant } = useWatchdog()
+  const { create, variant } = useWatchdog(stockItemId)
   const send = form.handleSubmit(({ NOTE }) => create(REQUEST_API.CREATE_AVAILABILITY_WATCHDOG(stockItemId, NOTE)))
 
   return (
@@ -55,7 +55,7 @@ const SellingContent = ({ stockItemId, onCreated }: { stockItemId: string; onCre
   const isPriceForm = selectedId === PRICE_WATCHDOG.id
   const form = useForm({ defaultValues: initialValues, resolver: isPriceForm ? PRICE_RULES : undefined })
   const fields = useFormFields(form)
-  const { create, variant } = useWatchdog(onCreated)
+  const { create, variant } = useWatchdog(stockItemId, onCreated)
 
   const send = form.handleSubmit((values) =>
     create(

@@ -1,30 +1,33 @@
 import { useState } from 'react'
 import { CACHED_API } from '@/api/CACHED_API'
-import { makeRequest } from '@/api/client'
+import { getRecords } from '@/api/getRecords'
+import { noteRecords } from '@/api/noteRecords'
 import type { RequestApiDef } from '@/api/REQUEST_API'
 import { reread } from '@/api/reread'
+import { trySending } from '@/api/trySending'
 import { ButtonVariant } from '@/components/buttons/Button'
 import { waitBeforeSuccessCallback } from '@/components/inputs/submitting'
 import { POPUP, Popup } from '@/core/Popup'
+import { PromiseStatus } from '@/core/results'
 import { useSingleRun } from '@/core/useSingleRun'
+import { useApiInScreen } from '@/data/useApi'
 import { dismissKeyboard } from '@/platform/drawing/keyboard'
-
-const trySending = async (watchdog: RequestApiDef) => {
-  try {
-    await makeRequest(watchdog)
-  } catch {
-    return false
-  }
-  return true
-}
+import { useIsLoggedIn } from '@/state/session/authHooks'
 
 /** Sets a watchdog, once: the button then goes on showing the success. */
-export const useWatchdog = (onSuccess?: () => void) => {
+export const useWatchdog = (productId: string, onSuccess?: () => void) => {
+  const watchdogs = useApiInScreen(CACHED_API.WATCHDOG, useIsLoggedIn())
   const [isCreated, setIsCreated] = useState(false)
   const { run: create, isRunning } = useSingleRun(async (watchdog: RequestApiDef) => {
     dismissKeyboard()
-    if (!(await trySending(watchdog))) {
-      Popup.show(POPUP.createWatchDogError)
+    const result = await trySending(watchdog, POPUP.createWatchDogError, {
+      hasFixedText: true,
+      isCreated: noteRecords(watchdogs, ({ items }) =>
+        getRecords(items).flatMap(({ id, product }) => (product?.id === productId ? id : [])),
+      ),
+    })
+    if (result.status === PromiseStatus.FAIL) {
+      Popup.show(result.error)
       return
     }
     setIsCreated(true)

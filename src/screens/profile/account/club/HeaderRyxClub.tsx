@@ -1,10 +1,10 @@
 import { StyleSheet, View } from 'react-native'
 import Svg, { Path, Rect } from 'react-native-svg'
 import { Button } from '@/components/buttons/Button'
+import { GradientBackground } from '@/components/page/GradientBackground'
 import { Typography } from '@/components/texts/Typography'
 import { colors, gap, sizes } from '@/theme/tokens'
 import { useColors } from '@/theme/useColors'
-import { MemoGradient } from './MemoGradient'
 
 const IconOpenGift = () => (
   <Svg width={200} height={180} viewBox="0 0 200 180" aria-hidden>
@@ -26,14 +26,10 @@ type HeaderRyxClubProps = { numberOfPoints: number; isLoggedIn: boolean; onRegis
 
 /** The club's welcome: the points of a member, or what joining brings. */
 export const HeaderRyxClub = ({ numberOfPoints, isLoggedIn, onRegistrationPress }: HeaderRyxClubProps) => (
-  <MemoGradient
-    x1={0.3}
-    y1={1}
-    x2={1}
-    y2={0.3}
-    firstOffset="46.99%"
-    secondOffset="129.33%"
+  <GradientBackground
+    startingColor={colors.bfGradiant1}
     endingColor={colors.ryxClubGradient}
+    line={LINE}
     style={styles.header}
   >
     <Typography title bold white role="heading">
@@ -56,8 +52,10 @@ export const HeaderRyxClub = ({ numberOfPoints, isLoggedIn, onRegistrationPress 
       </Button>
     )}
     <IconMask color={useColors()['background-primary']} />
-  </MemoGradient>
+  </GradientBackground>
 )
+
+const LINE = { x1: 0.3, y1: 1, x2: 1, y2: 0.3 }
 
 const styles = StyleSheet.create({
   header: {

@@ -1,6 +1,9 @@
 import { CACHED_API } from '@/api/CACHED_API'
+import type { RequestApiDef } from '@/api/REQUEST_API'
 import type { MarketingSettings } from '@/api/records/marketing'
+import { trySending } from '@/api/trySending'
 import { Popup } from '@/core/Popup'
+import { PromiseStatus } from '@/core/results'
 import { type ReadHandle, useApiInScreen } from '@/data/useApi'
 import { useIsLoggedIn } from '@/state/session/authHooks'
 import { useStore } from '@/state/store/useStore'
@@ -16,17 +19,27 @@ useStore.subscribe(({ auth }, { auth: former }) => {
   }
 })
 
+export const getMarketingCommunicationModifyConfig = (data: MarketingSettings): RequestApiDef => ({
+  url: 'user/marketing-settings',
+  method: 'PATCH',
+  data,
+})
+
+/** Takes the whole record: the server keeps all consents together. */
+const modifyMarketingCommunication = (settings: MarketingSettings) =>
+  trySending(getMarketingCommunicationModifyConfig(settings), 'Nepodařilo se změnit nastavení.', { hasFixedText: true })
+
 const send = async (own: Writes, change: Partial<MarketingSettings>) => {
   // What one customer pressed must not reach the next one's record.
   if (own !== writes) {
     return
   }
   const record = { ...own.saved, ...change }
-  const result = await useStore.getState().marketingCommunication.modifyMarketingCommunication(record)
-  if (result.ok) {
-    own.saved = record
+  const result = await modifyMarketingCommunication(record)
+  if (result.status === PromiseStatus.FAIL) {
+    Popup.show(result.error)
   } else {
-    Popup.show(result.error ?? '')
+    own.saved = record
   }
 }
 

@@ -1,0 +1,44 @@
+import type { Page } from '@playwright/test'
+import { findGoods } from '../shop-server/testShop.ts'
+import { expect, test } from './shopTest.ts'
+import { comeAsGuest } from './signIn.ts'
+
+/** What no control may use above and below on an iPhone. */
+const [TOP, BOTTOM] = [59, 34]
+const HEADER = 70
+
+const getSpan = async (page: Page, testId: string) => {
+  const box = await page.getByTestId(testId).filter({ visible: true }).first().boundingBox()
+  return box && { top: box.y, bottom: box.y + box.height }
+}
+
+test('pages reach from the header to the tabs, and nothing to press lies under the notch or at the lower edge', async ({
+  page,
+  shop,
+}) => {
+  const [product] = await findGoods(await comeAsGuest(page, shop))
+  const devTools = await page.context().newCDPSession(page)
+  // The package's types do not know this command yet.
+  await devTools.send('Emulation.setSafeAreaInsetsOverride' as never, { insets: { top: TOP, bottom: BOTTOM } } as never)
+  await page.goto('/?phone=ios')
+  const height = page.viewportSize()?.height ?? 0
+  const tab = page.getByRole('tab', { name: 'Domů' })
+  await expect(tab).toBeVisible()
+  const tabBox = await tab.boundingBox()
+  expect((tabBox?.y ?? 0) + (tabBox?.height ?? 0)).toBeLessThanOrEqual(height - BOTTOM)
+
+  await expect.poll(() => getSpan(page, 'testIDHomePageSectionList')).toMatchObject({ top: TOP + HEADER })
+  const list = await getSpan(page, 'testIDHomePageSectionList')
+  expect((tabBox?.y ?? 0) - (list?.bottom ?? 0)).toBeLessThan(3)
+  const basket = await page.getByTestId('testIDBasketIcon').filter({ visible: true }).boundingBox()
+  expect(basket?.y).toBeGreaterThan(TOP)
+
+  await page.evaluate((id) => window.ryxPhone.open('RootProductDetail', { item: { id } }), product?.id ?? '')
+  const add = page.getByTestId('testIDToBasketButton')
+  await expect(add).toBeVisible()
+  const button = await getSpan(page, 'testIDToBasketButton')
+  expect(button?.bottom).toBeLessThan(height - BOTTOM)
+  const details = await getSpan(page, 'testIDProductDetailScrollView')
+  expect(details?.top).toBe(TOP + HEADER)
+  expect(details?.bottom).toBeGreaterThan((button?.top ?? 0) - 20)
+})

@@ -1,0 +1,79 @@
+import '../../../tests/fakeShop'
+import { fireEvent, screen } from '@testing-library/react-native'
+import { useState } from 'react'
+import { CACHED_API, type InvoiceFilter } from '@/api/CACHED_API'
+import { openFakeShop, pass, setLoggedIn } from '../../../tests/fakeShop'
+import { openPages } from '../../../tests/openPages'
+import { Typography } from '../texts/Typography'
+import { RecordList } from './RecordList'
+import { useRecordList } from './useRecordList'
+
+const Nothing = () => null
+
+const createPage = (startsAnew: boolean) => () => {
+  const [filter, setFilter] = useState<InvoiceFilter>('ALL')
+  const list = useRecordList(CACHED_API.USER_INVOICES, { pageSize: 1, startsAnew }, true, filter)
+  return (
+    <>
+      <Typography onPress={() => setFilter('UNPAID')}>filter</Typography>
+      <RecordList
+        reading={list.reading}
+        items={list.items}
+        renderItem={({ item }) => <Typography>{item.code}</Typography>}
+        empty={<Typography>nothing</Typography>}
+        paging={{ pager: list.pager, onPageChange: list.showPage }}
+      />
+    </>
+  )
+}
+
+const answer = (path: string, page: number, pagesTotal: number) => ({
+  delay: 150,
+  body: {
+    items: page > pagesTotal ? [] : [{ code: `${path} ${page}` }],
+    pager: { page, pageSize: 1, pagesTotal, itemsTotal: pagesTotal },
+  },
+})
+
+const open = async (startsAnew: boolean) => {
+  await setLoggedIn(true)
+  const shop = openFakeShop<string>({
+    ...Object.fromEntries(
+      [1, 2, 3].flatMap((page) => [
+        [`GET 1.0/invoice?page=${page}&pageSize=1&`, answer('invoice', page, 3)],
+        [`GET 1.0/invoice/unpaid?page=${page}&pageSize=1&`, answer('unpaid', page, 2)],
+      ]),
+    ),
+  })
+  await openPages({ RootCatalogue: Nothing, UserInvoices: createPage(startsAnew) }, 'UserInvoices', {})
+  return shop
+}
+const press = async (name: string) => {
+  await fireEvent.press(screen.getByLabelText(name))
+  await pass(100)
+}
+
+beforeEach(() => jest.useFakeTimers())
+afterEach(() => jest.useRealTimers())
+
+it.each([
+  { startsAnew: true, asked: ['1'] },
+  { startsAnew: false, asked: ['3', '1'] },
+])('another filter asks for page $asked, and no row of the former one passes for an answer', async (sample) => {
+  const { calls } = await open(sample.startsAnew)
+  await press('Stránka 3')
+  // The former page stands in for the chosen one.
+  expect(screen.getByText('invoice 1')).toBeOnTheScreen()
+  expect(screen.queryByLabelText('Stránka 2')).toBeNull()
+  await pass(200)
+  expect(screen.getByText('invoice 3')).toBeOnTheScreen()
+
+  await fireEvent.press(screen.getByText('filter'))
+  for (let waited = 0; waited < 1000 && !screen.queryByText('unpaid 1'); waited += 100) {
+    expect(screen.queryByText(/^invoice|nothing/)).toBeNull()
+    await pass(100)
+  }
+  expect(screen.getByText('unpaid 1')).toBeOnTheScreen()
+  const pages = calls.flatMap(({ name }) => /unpaid\?page=(\d)/.exec(name)?.[1] ?? [])
+  expect(pages).toEqual(sample.asked)
+})

@@ -1,0 +1,109 @@
+import type { ReactNode, Ref } from 'react'
+import { FlatList, type FlatListProps, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
+import { MovingView } from '@/platform/drawing/motion'
+import { gap, sizes } from '@/theme/tokens'
+import { LoadingLayout } from '../page/LoadingLayout'
+import { PageContainer } from '../page/PageContainer'
+import type { PageError, Read } from '../page/pageErrors'
+import { PagerFooter, type PagerFooterProps } from './Pager'
+
+export type RecordListReading = {
+  read: Read
+  failure?: PageError
+  isLoading: boolean
+  /** The rows are those of the page before. */
+  isOutdated: boolean
+}
+
+export type RecordListState = {
+  /** Of `useRecordList`: brings a new page to its top. */
+  handle?: Ref<FlatList>
+  /** What `useRecordList` says of the reading; without it the items are all there is. */
+  reading?: RecordListReading
+  /** Hides the rows for a while; they keep their place. */
+  isCovered?: boolean
+}
+
+type RecordListProps<Item> = RecordListState &
+  Pick<
+    FlatListProps<Item>,
+    | 'renderItem'
+    | 'keyExtractor'
+    | 'numColumns'
+    | 'initialNumToRender'
+    | 'maxToRenderPerBatch'
+    | 'keyboardShouldPersistTaps'
+    | 'onRefresh'
+    | 'refreshing'
+    | 'testID'
+  > & {
+    items: Item[]
+    /** What an empty list says. */
+    empty: ReactNode
+    paging: PagerFooterProps
+    style?: StyleProp<ViewStyle>
+  }
+
+/** The rows of an account page with the ways to more of them. What stands above it stays while the rows are read. */
+export const RecordList = <Item,>({
+  handle,
+  reading,
+  isCovered = false,
+  items,
+  empty,
+  paging,
+  style,
+  ...list
+}: RecordListProps<Item>) => {
+  const isOutdated = reading?.isOutdated
+  const content =
+    items.length > 0 ? (
+      <MovingView motion="dim" style={[styles.fill, isOutdated && styles.outdated]} aria-busy={isOutdated}>
+        <FlatList
+          {...list}
+          ref={handle}
+          data={items}
+          windowSize={11}
+          contentContainerStyle={[styles.rows, style]}
+          ListFooterComponent={<PagerFooter {...paging} style={styles.pager} />}
+        />
+      </MovingView>
+    ) : (
+      empty
+    )
+
+  return (
+    <View style={styles.fill}>
+      <View style={[styles.fill, isCovered && styles.covered]} aria-hidden={isCovered}>
+        {reading ? (
+          <PageContainer
+            swr={reading.read}
+            errors={reading.failure && [reading.failure]}
+            isLoading={reading.isLoading}
+            isForCustomers
+            fullscreen
+            scrollable={false}
+            animate={false}
+          >
+            {content}
+          </PageContainer>
+        ) : (
+          content
+        )}
+      </View>
+      {isCovered && (
+        <View style={StyleSheet.absoluteFill}>
+          <LoadingLayout hasDelay={false} />
+        </View>
+      )}
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  fill: { flex: 1, opacity: 1 },
+  outdated: { opacity: 0.5, pointerEvents: 'none' },
+  covered: { opacity: 0, pointerEvents: 'none' },
+  rows: { paddingHorizontal: sizes.screenHorizontalPadding, paddingBottom: sizes.fixBottomSpace },
+  pager: { marginTop: gap.gap16 },
+})

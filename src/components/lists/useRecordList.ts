@@ -1,0 +1,58 @@
+import { useRef, useState } from 'react'
+import type { FlatList } from 'react-native'
+import { type ListApi, type ListOptions, usePagedList } from './usePagedList'
+
+type RecordListOptions = ListOptions & {
+  /** A new filter or text begins with the first page. Otherwise the same page is asked for, if there is one. */
+  startsAnew?: boolean
+}
+
+/**
+ * A paged list of the customer's records for `RecordList`. Rows of a former page stand in for those of the chosen one,
+ * but never those of another filter or text: they would pass for the answer.
+ */
+export const useRecordList = <Item, Args extends unknown[]>(
+  api: ListApi<Item, Args>,
+  { startsAnew = false, ...options }: RecordListOptions,
+  ...question: Args
+) => {
+  'use no memo'
+  const list = usePagedList(api, options, ...question)
+  const handle = useRef<FlatList>(null)
+  const asked = JSON.stringify(question)
+  const [begun, setBegun] = useState(asked)
+  const [answered, setAnswered] = useState(asked)
+
+  if (begun !== asked) {
+    setBegun(asked)
+    if (startsAnew) list.startAnew()
+  }
+  if (answered !== asked && !list.isLagging) {
+    setAnswered(asked)
+  }
+  const isAnswered = list.isDone && answered === asked && !list.failure
+
+  return {
+    handle,
+    read: list.read,
+    items: isAnswered ? list.items : [],
+    itemsTotal: isAnswered ? list.pager?.itemsTotal : undefined,
+    /** Nothing until the rows of the chosen page stand. */
+    pager: isAnswered && !list.isLagging ? list.pager : undefined,
+    loadMore: list.loadMore,
+    isLoadingMore: list.isLoadingMore,
+    showPage: (page: number) => {
+      handle.current?.scrollToOffset({ offset: 0, animated: false })
+      list.showPage(page)
+    },
+    /** What `RecordList` needs to know of the reading. */
+    reading: {
+      read: list.read,
+      failure: list.failure,
+      isLoading: !isAnswered && !list.failure,
+      isOutdated: list.isLagging,
+    },
+  }
+}
+
+export type RecordListRead<Item> = ReturnType<typeof useRecordList<Item, unknown[]>>

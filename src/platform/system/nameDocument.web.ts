@@ -1,0 +1,3 @@
+export const nameDocument = (title: string) => {
+  document.title = title
+}

@@ -1,0 +1,102 @@
+import { useFocusEffect, useIsFocused } from '@react-navigation/native'
+import { useCallback, useEffect } from 'react'
+import { log } from '@/core/log'
+import { Popup } from '@/core/Popup'
+import { isDefined } from '@/core/presence'
+import { type ActionResult, FailEmptyResult, SuccessEmptyResult } from '@/core/results'
+import { getDeliveryId } from '@/shop/delivery/delivery'
+import { useSelectedDelivery } from '@/state/delivery/deliveryHooks'
+import { getOrderOwner, isOrderOwner } from '@/state/order/orderOwner'
+import { useStore } from '@/state/store/useStore'
+
+const { getState } = useStore
+
+/** A failed check leaves the choice as it is. */
+const validateDelivery = () =>
+  getState()
+    .validateSelectedDelivery()
+    .catch((failure) => log.error('Could not check the chosen pickup point', failure))
+
+/** Payments and their prices differ by delivery. */
+const refreshPayTypes = async (): Promise<ActionResult> => {
+  const { payTypes, selectedDelivery } = getState()
+  const deliveryId = getDeliveryId(selectedDelivery)
+  return isDefined(deliveryId) ? payTypes.refresh(deliveryId) : SuccessEmptyResult
+}
+
+const readChoices = () => {
+  const { selectedDelivery, payTypes } = getState()
+  return { delivery: selectedDelivery, payment: payTypes.selectedPayType }
+}
+
+/** Two refreshes that overlap find the same loss. */
+const toldLosses = new WeakSet<object>()
+
+/**
+ * Reads anew what the shop offers now and for how much. What it no longer offers is taken back: the customer is told at
+ * once, and the result has no text of its own.
+ */
+export const refreshChoices = async (): Promise<ActionResult> => {
+  const owner = getOrderOwner(getState())
+  const before = readChoices()
+  const { deliveryTypes, pickupPoints } = getState()
+  const [, ...results] = await Promise.all([
+    validateDelivery(),
+    deliveryTypes.refresh(),
+    pickupPoints.refreshSelected(),
+    refreshPayTypes(),
+  ])
+  const now = readChoices()
+  const isDeliveryLost = !now.delivery && !!before.delivery
+  const loss = isDeliveryLost ? before.delivery : now.payment ? null : before.payment
+
+  if (!loss) {
+    return results.find(({ ok }) => !ok) ?? SuccessEmptyResult
+  }
+  // A customer who signs out takes his choices with him.
+  if (!toldLosses.has(loss) && isOrderOwner(getState(), owner)) {
+    toldLosses.add(loss)
+    Popup.show(
+      isDeliveryLost
+        ? 'Zvolená doprava už není dostupná. Vyberte prosím jinou.'
+        : 'Zvolená platba není u této dopravy dostupná. Vyberte prosím jinou.',
+    )
+  }
+  return FailEmptyResult
+}
+
+/** True when there is something to choose from. A list that could not be read before is read now. */
+const offer = async (bringing: Promise<ActionResult>) => {
+  const result = await bringing
+  if (!result.ok && result.error) {
+    Popup.show(result.error)
+  }
+  return result.ok
+}
+
+export const offerDeliveries = () => {
+  const { data, refresh } = getState().deliveryTypes
+  return data ? true : offer(refresh())
+}
+
+export const offerPayTypes = () => {
+  const { payTypes, selectedDelivery } = getState()
+  // After a change of delivery, the list is that of the former one until the shop answers.
+  return payTypes.deliveryTypeId === getDeliveryId(selectedDelivery) ? true : offer(refreshPayTypes())
+}
+
+/** The shop can change what it offers at any time. */
+export const useFreshChoices = () => {
+  const isFocused = useIsFocused()
+  const deliveryId = getDeliveryId(useSelectedDelivery())
+
+  // The nearest one stands for all pickup points among the deliveries.
+  useFocusEffect(useCallback(() => void getState().pickupPoints.refresh(), []))
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: another delivery has other payments
+  useEffect(() => {
+    if (isFocused) {
+      void refreshChoices()
+    }
+  }, [isFocused, deliveryId])
+}

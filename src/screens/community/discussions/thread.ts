@@ -1,0 +1,120 @@
+import { CACHED_API } from '@/api/CACHED_API'
+import { getRecords } from '@/api/getRecords'
+import { noteRecords } from '@/api/noteRecords'
+import { REQUEST_API, type RequestApiDef } from '@/api/REQUEST_API'
+import type {
+  DiscussionPostBody,
+  DiscussionPostDisableBody,
+  DiscussionPostEditBody,
+  DiscussionPostRecord,
+  DiscussionReportBody,
+} from '@/api/records/discussion'
+import { reread } from '@/api/reread'
+import { trySending } from '@/api/trySending'
+import { isDefined, sleep } from '@/core/presence'
+import { PromiseStatus } from '@/core/results'
+import { useApiInScreen } from '@/data/useApi'
+import { rereadDiscussions } from '@/shop/discussion/discussions'
+
+/** The opening post, which holds the tree of its replies. */
+export const useDiscussionThreadData = (threadId: string) => useApiInScreen(CACHED_API.DISCUSSION_THREAD, threadId)
+
+const listPosts = (post: DiscussionPostRecord): DiscussionPostRecord[] => [
+  post,
+  ...getRecords(post.children).flatMap(listPosts),
+]
+
+/** How many replies a post has on all levels. A deleted one does not count, its replies do. */
+export const getCommentsRow = (post?: DiscussionPostRecord) =>
+  post
+    ? listPosts(post).filter(
+        (reply) => reply !== post && isDefined(reply.content) && isDefined(reply.parentId) && reply.disabled !== true,
+      ).length
+    : 0
+
+const changePost = (
+  post: DiscussionPostRecord,
+  id: string,
+  change: Partial<DiscussionPostRecord>,
+): DiscussionPostRecord =>
+  post.id === id
+    ? { ...post, ...change }
+    : { ...post, children: getRecords(post.children).map((reply) => changePost(reply, id, change)) }
+
+const rereadThread = async (subjectId: string, threadId: string) => {
+  await reread(CACHED_API.DISCUSSION_THREAD, threadId)
+  await rereadDiscussions(subjectId)
+}
+
+export const useCommentDiscussion = (subjectId: string, threadId: string) => {
+  const thread = useDiscussionThreadData(threadId)
+
+  return async (data: DiscussionPostBody) => {
+    const definition = { ...REQUEST_API.COMMENT_IN_DISCUSSION(), data }
+    const result = await trySending(definition, 'Nepodařilo se odpovědět v diskuzi.', {
+      isCreated: noteRecords(thread, (root) =>
+        listPosts(root)
+          .filter(
+            ({ editable, parentId, content }) =>
+              editable && parentId === data.parentId && content === data.content,
+          )
+          .map(({ id }) => id),
+      ),
+    })
+    if (result.status === PromiseStatus.SUCCESS) {
+      // The shop accepts a reply a little sooner than it gives it out.
+      await sleep(200)
+      await rereadThread(subjectId, threadId)
+    }
+    return result
+  }
+}
+
+/** Changes one post. The customer finds the change in the thread also when that cannot be read again. */
+const useChangingPost = (subjectId: string, threadId: string) => {
+  const { mutate } = useDiscussionThreadData(threadId)
+
+  return async (definition: RequestApiDef, problem: string, id: string, change: Partial<DiscussionPostRecord>) => {
+    const result = await trySending(definition, problem)
+    if (result.status === PromiseStatus.SUCCESS) {
+      await mutate((root) => root && changePost(root, id, change), { revalidate: false })
+      await rereadThread(subjectId, threadId)
+    }
+    return result
+  }
+}
+
+export const useEditDiscussion = (subjectId: string, threadId: string) => {
+  const changeShown = useChangingPost(subjectId, threadId)
+
+  return (data: DiscussionPostEditBody) =>
+    changeShown(
+      { ...REQUEST_API.EDIT_COMMENT_IN_DISCUSSION(), data },
+      'Nepodařilo se upravit komentář.',
+      data.id,
+      data,
+    )
+}
+
+export const useDisableComment = (subjectId: string, threadId: string) => {
+  const changeShown = useChangingPost(subjectId, threadId)
+
+  return async (data?: DiscussionPostDisableBody) =>
+    data
+      ? changeShown(
+          { ...REQUEST_API.DISABLE_COMMENT_IN_DISCUSSION(), data },
+          'Nepodařilo se smazat komentář.',
+          data.id,
+          { disabled: true },
+        )
+      : { status: PromiseStatus.FAIL as const, error: 'Nedefinovaný příspěvek k smazání.' }
+}
+
+export const useReportDiscussion = (subjectId: string, documentId: string) => async (data: DiscussionReportBody) => {
+  const definition = { ...REQUEST_API.REPORT_DISCUSSION(documentId), data }
+  const result = await trySending(definition, 'Nepodařilo se nahlásit příspěvek.')
+  if (result.status === PromiseStatus.SUCCESS) {
+    await rereadDiscussions(subjectId)
+  }
+  return result
+}

@@ -1,0 +1,38 @@
+import { Button, ButtonVariant } from '@/components/buttons/Button'
+import { SelectBoxItem } from '@/components/inputs/SelectBoxItem'
+import { Typography } from '@/components/texts/Typography'
+import { useUserDataInContext } from '@/data/userData'
+import { useEnvironmentType } from '@/state/session/environmentHooks'
+
+/** By the shop's own codes. */
+const REASONS = [
+  { id: 'ERROR_IN_SELLING_ORDER', title: 'Chyba v objednávce, omylem objednáno' },
+  { id: 'LONG_DELIVERY_TIME', title: 'Dlouhá dodací lhůta' },
+  { id: 'POSTPONENT_OF_DELIVERY', title: 'Posunutí termínu dodání' },
+  { id: 'HIGH_PRICE', title: 'Vysoká cena' },
+  { id: 'PRODUCT_NOT_SUITABLE', title: 'Vybrané zboží nevyhovuje' },
+  { id: 'NO_REASONS', title: 'Bez udání důvodu' },
+]
+const TEST = { id: 'TEST_ORDER', title: 'Testovací objednávka' }
+
+type StornoReasonsProps = {
+  reason: string
+  setReason: (reason: string) => void
+  cancelOrder: () => void
+  buttonVariant: ButtonVariant
+}
+
+export const StornoReasons = ({ reason, setReason, cancelOrder, buttonVariant }: StornoReasonsProps) => {
+  const isEmployee = useUserDataInContext().data?.isEmployee
+  const isTesting = useEnvironmentType() !== 'PRODUCTION' || isEmployee
+
+  return (
+    <>
+      <Typography>Prosím, dejte nám vědět důvod zrušení objednané položky:</Typography>
+      <SelectBoxItem items={isTesting ? [...REASONS, TEST] : REASONS} selectedId={reason} onChange={setReason} />
+      <Button variant={buttonVariant} enabledSuccessPressed={false} onPress={cancelOrder}>
+        {buttonVariant === ButtonVariant.SUCCESS ? 'Zrušeno' : 'Zrušit objednávku'}
+      </Button>
+    </>
+  )
+}

@@ -1,0 +1,39 @@
+import type { ComplaintListPath } from '@/api/CACHED_API'
+
+type ComplaintList = { title: string; one: string; few: string; many: string }
+
+/** The lists by their paths, in the order offered, with what their complaints are called. */
+const LISTS: Record<ComplaintListPath, ComplaintList> = {
+  rma: { title: 'Všechny reklamace', one: 'reklamace', few: 'reklamace', many: 'reklamací' },
+  'rma/cancelled': {
+    title: 'Zrušené reklamace',
+    one: 'zrušená reklamace',
+    few: 'zrušené reklamace',
+    many: 'zrušených reklamací',
+  },
+  'rma/sent-to-service': {
+    title: 'Reklamace v běhu',
+    one: 'probíhající reklamace',
+    few: 'probíhající reklamace',
+    many: 'probíhajících reklamací',
+  },
+  'rma/new': { title: 'Nová reklamace', one: 'nová reklamace', few: 'nové reklamace', many: 'nových reklamací' },
+  'rma/finished': {
+    title: 'Vyřízené reklamace',
+    one: 'vyřízená reklamace',
+    few: 'vyřízené reklamace',
+    many: 'vyřízených reklamací',
+  },
+}
+
+export const complaints = (Object.keys(LISTS) as ComplaintListPath[]).map((id) => ({ id, title: LISTS[id].title }))
+
+export const getComplaintListTitle = (path: ComplaintListPath) => LISTS[path].title
+
+export const getEmptyComponentTitle = (path: ComplaintListPath) => `Nemáte žádné ${LISTS[path].few}`
+
+export const complaintCountHandler = (path: ComplaintListPath, total: number) => {
+  const { one, few, many } = LISTS[path]
+  const word = total === 1 ? one : total > 1 && total < 5 ? few : many
+  return `${total} ${word}`
+}

@@ -1,0 +1,56 @@
+import { useNavigation } from '@react-navigation/native'
+import { StyleSheet } from 'react-native'
+import type { OrderRecord } from '@/api/records/order'
+import { Button } from '@/components/buttons/Button'
+import { useInAppBrowser } from '@/components/texts/useInAppBrowser'
+import { useSingleRun } from '@/core/useSingleRun'
+import { useLocalSettings } from '@/data/LocalSettingsProvider'
+import { handleCreditCardPay } from '@/shop/order/handleCreditCardPay'
+import { gap } from '@/theme/tokens'
+import { OrderCancelCTA } from '../cancel/OrderCancelCTA'
+import type { OrderDetailProps } from './OrderDetail'
+
+/** What a customer can still do with an order. */
+export const OrderCTA = ({ order, onContactlessPress }: OrderDetailProps) => {
+  const { isContactlessActive } = useLocalSettings()
+
+  return (
+    <>
+      <OrderCancelCTA order={order} />
+      {order.editable && <OrderEditCTA order={order} />}
+      {!order.paid && !!order.paymentUrl && <PayButton url={order.paymentUrl} />}
+      {isContactlessActive && order.contactlessPickup === 'FOR_PICKUP' && (
+        <Button onPress={onContactlessPress} style={styles.button}>
+          Vyzvednout objednávku
+        </Button>
+      )}
+    </>
+  )
+}
+
+const OrderEditCTA = ({ order }: { order: OrderRecord }) => {
+  const { navigate } = useNavigation()
+  const { orderId, note, orderRows, currencySymbol } = order
+  return (
+    <Button
+      status="OUTLINED"
+      style={styles.button}
+      onPress={() => navigate('OrderEdit', { order: { id: orderId, note, orderRows, currencySymbol } })}
+    >
+      Editovat objednávku
+    </Button>
+  )
+}
+
+/** Whether the order was paid, its next reading tells. */
+const PayButton = ({ url }: { url: string }) => {
+  const { openLink } = useInAppBrowser()
+  const { run: pay } = useSingleRun(() => handleCreditCardPay(openLink, url))
+  return (
+    <Button onPress={pay} style={styles.button}>
+      Zaplatit objednávku
+    </Button>
+  )
+}
+
+const styles = StyleSheet.create({ button: { marginTop: gap.gap16 } })

@@ -1,0 +1,34 @@
+import type { ReactNode } from 'react'
+import { getRecords } from '@/api/getRecords'
+import type { OrderRecord } from '@/api/records/order'
+import { Typography } from '@/components/texts/Typography'
+import { TimelineSection } from '@/shop/order/timeline/TimelineSection'
+import { gap } from '@/theme/tokens'
+import { filterOnlyEdgesAndMaxOneInMiddle } from './steps'
+
+/** The state of an order: a timeline for each of its parcels. The children stand above them. */
+export const OrderDeliveryTimeInfo = ({ order, children }: { order: OrderRecord; children?: ReactNode }) => {
+  const { parcelTracking, paid, shopId } = order
+  const shared = { isPaid: paid, shippingVariant: shopId ? 'PERSONAL' : 'NOT_PERSONAL' } as const
+
+  return (
+    <>
+      <Typography header bold role="heading" marginBottom={gap.gap12}>
+        Stav objednávky
+      </Typography>
+      {children}
+      {parcelTracking ? (
+        getRecords(parcelTracking.parcelTrackingLines).map(({ title, itemList }, index) => (
+          <TimelineSection
+            // biome-ignore lint/suspicious/noArrayIndexKey: two parcels can have the same title
+            key={`${title} ${index}`}
+            {...shared}
+            shippingList={filterOnlyEdgesAndMaxOneInMiddle(getRecords(itemList))}
+          />
+        ))
+      ) : (
+        <TimelineSection {...shared} />
+      )}
+    </>
+  )
+}

@@ -1,0 +1,36 @@
+import { useNavigation } from '@react-navigation/native'
+import type { OrderRecord } from '@/api/records/order'
+import { Pressable } from '@/components/buttons/Pressable'
+import { Typography } from '@/components/texts/Typography'
+import { getDeliverySvgByName } from '@/shop/delivery/icons'
+import { IconLine } from '@/shop/order/IconLine'
+import { PickupPlace } from '@/shop/order/PickupPlace'
+import { gap } from '@/theme/tokens'
+
+export const OrderPickUpInfo = ({ order }: { order: OrderRecord }) => {
+  const navigation = useNavigation()
+  const { shopDto, transportName } = order
+  const place = (
+    <IconLine Icon={getDeliverySvgByName(transportName)}>
+      <Typography link={!!shopDto}>{transportName}</Typography>
+    </IconLine>
+  )
+
+  return (
+    <>
+      <Typography header bold role="heading" marginBottom={gap.gap8}>
+        Doručení
+      </Typography>
+      {shopDto ? (
+        <>
+          <Pressable role="link" onPress={() => navigation.navigate('RootOfficeDetail', { id: shopDto.id })}>
+            {place}
+          </Pressable>
+          <PickupPlace shop={shopDto} />
+        </>
+      ) : (
+        place
+      )}
+    </>
+  )
+}

@@ -1,0 +1,30 @@
+import { useNavigation } from '@react-navigation/native'
+import { REQUEST_API } from '@/api/REQUEST_API'
+import type { OrderEditParams } from '@/api/records/order'
+import { trySending } from '@/api/trySending'
+import { POPUP, Popup } from '@/core/Popup'
+import { PromiseStatus } from '@/core/results'
+import { useSingleRun } from '@/core/useSingleRun'
+import { rereadOrders } from '@/shop/order/orderData'
+import { prepareUpdateOrderData } from './orderEditing'
+
+/** Sends the edited order and leaves its page, unless the customer has left it before. */
+export const useEditOrderAction = (order: OrderEditParams, counts: number[], note?: string | null) => {
+  const navigation = useNavigation()
+
+  const { run: onSavePress, isRunning: isLoading } = useSingleRun(async () => {
+    const data = prepareUpdateOrderData(order, counts, note)
+    const result = await trySending({ ...REQUEST_API.UPDATE_ORDER(), data }, POPUP.editOrderError)
+    if (result.status === PromiseStatus.FAIL) {
+      Popup.show(result.error)
+      return
+    }
+    await rereadOrders()
+    if (navigation.isFocused()) {
+      navigation.goBack()
+    }
+    Popup.show(POPUP.editOrderSuccess)
+  })
+
+  return { onSavePress, isLoading }
+}

@@ -1,0 +1,21 @@
+import { useState } from 'react'
+import { ViewWithBackground } from '@/components/page/ViewWithBackground'
+import type { ScreenProps } from '@/navigation/routes'
+import { SearchInsuranceContracts } from './InsuranceContractsPage'
+import { getListProps, useSearchInsurancesData } from './insurances'
+
+export const InsurancesSearchPage = ({ navigation }: ScreenProps<'InsurancesSearch'>) => {
+  const [searchText, setSearchText] = useState('')
+  const contracts = useSearchInsurancesData(searchText)
+
+  return (
+    <ViewWithBackground>
+      <SearchInsuranceContracts
+        {...getListProps(contracts, navigation)}
+        searchText={searchText}
+        setSearchText={setSearchText}
+        goBack={navigation.goBack}
+      />
+    </ViewWithBackground>
+  )
+}

@@ -1,0 +1,32 @@
+import { CACHED_API } from '@/api/CACHED_API'
+import type { InsuranceContractRecord } from '@/api/records/afterSales'
+import type { ProductListItem } from '@/api/records/product'
+import { type RecordListRead, useRecordList } from '@/components/lists/useRecordList'
+import type { ScreenProps } from '@/navigation/routes'
+import { useIsLoggedIn } from '@/state/session/authHooks'
+
+export const INSURANCES_PAGE_SIZE = 20
+const PAGE = { pageSize: INSURANCES_PAGE_SIZE }
+
+export const useInsuranceContracts = () => useRecordList(CACHED_API.INSURANCES, PAGE, useIsLoggedIn())
+
+/** Nothing is read for an empty text. */
+export const useSearchInsurancesData = (searchText: string) =>
+  useRecordList(CACHED_API.SEARCH_INSURANCES, PAGE, useIsLoggedIn(), searchText)
+
+type Navigation = ScreenProps<'Insurances' | 'InsurancesSearch'>['navigation']
+
+/** What both pages hand to their list. */
+export const getListProps = (
+  { read, isLoadingMore, handle, reading, showPage }: RecordListRead<InsuranceContractRecord>,
+  { navigate }: Navigation,
+) => ({
+  pagedRead: { ...read, isValidating: isLoadingMore },
+  reading,
+  contractListHandle: handle,
+  isPagerVisible: !reading.isOutdated,
+  onPageChange: showPage,
+  productDetailHandler: (item: ProductListItem) => navigate('RootProductDetail', { item }),
+  orderDetailHandler: (id: string, number: string) =>
+    navigate('OrderDetail', { order: { id, number }, goBackPermitted: true }),
+})

@@ -1,0 +1,35 @@
+import { memo } from 'react'
+import { StyleSheet, View } from 'react-native'
+import type { OrderRecord } from '@/api/records/order'
+import { RecordBoundary } from '@/components/page/boundaries'
+import { useLocalSettings } from '@/data/LocalSettingsProvider'
+import { gap } from '@/theme/tokens'
+import { DefaultOrderBasics } from '../card/DefaultOrderBasics'
+import { ContactlessOrderBasics, isContactless } from '../contactless/contactlessCards'
+
+type OrderCardProps = { order: OrderRecord }
+
+const RenderItemComponent = ({ order }: OrderCardProps) => {
+  const { isContactlessActive } = useLocalSettings()
+  const state = order.contactlessPickup
+
+  return (
+    <View style={styles.card}>
+      <RecordBoundary>
+        {isContactlessActive && isContactless(state) ? (
+          <ContactlessOrderBasics order={order} state={state} />
+        ) : (
+          <DefaultOrderBasics order={order} />
+        )}
+      </RecordBoundary>
+    </View>
+  )
+}
+
+/** The list is read again every few seconds, and each time all its records are new. */
+export const OrderCard = memo(
+  RenderItemComponent,
+  (last, next) => last.order === next.order || JSON.stringify(last.order) === JSON.stringify(next.order),
+)
+
+const styles = StyleSheet.create({ card: { marginTop: gap.gap16 } })

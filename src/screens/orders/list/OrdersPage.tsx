@@ -1,0 +1,70 @@
+import { useState } from 'react'
+import type { OrderRecord } from '@/api/records/order'
+import { FilterBar, FilterDialog } from '@/components/lists/FilterBar'
+import { PagerFooter } from '@/components/lists/Pager'
+import { RecordList } from '@/components/lists/RecordList'
+import { Empty, EmptyBasketIcon } from '@/components/notices/Empty'
+import { useModal } from '@/components/notices/Modal'
+import { PageContainer } from '@/components/page/PageContainer'
+import { useSingleRun } from '@/core/useSingleRun'
+import { useUserData } from '@/data/userData'
+import { OrderCard } from './OrderCard'
+import { getOrdersCount, ORDERS_FILTERS, type OrdersFilter, ordersCountHandler, useOrdersList } from './ordersList'
+
+export const OrdersPage = () => {
+  const [filter, setFilter] = useState<OrdersFilter>('ALL')
+  const dialog = useModal()
+  const user = useUserData()
+  const list = useOrdersList(filter)
+  const readAgain = () => Promise.all([user.mutate(), list.read.mutate()])
+  const { run: refresh, isRunning: isRefreshing } = useSingleRun(readAgain)
+  const count = getOrdersCount(filter, user.data, list)
+  const paging = { pager: list.pager, onPageChange: list.showPage }
+
+  const closeDialog = () => {
+    dialog.close()
+    list.showPage(1)
+  }
+
+  return (
+    <PageContainer swr={{ ...user, mutate: readAgain }} isForCustomers fullscreen scrollable={false}>
+      <FilterBar
+        name="Orders"
+        countText={list.reading.isLoading || list.reading.failure ? undefined : ordersCountHandler(count)}
+        title={ORDERS_FILTERS.find(({ id }) => id === filter)?.title ?? ''}
+        onPress={dialog.open}
+      />
+      <RecordList
+        handle={list.handle}
+        reading={list.reading}
+        items={count > 0 ? list.items : []}
+        renderItem={renderItem}
+        keyExtractor={keyExtractor}
+        initialNumToRender={3}
+        maxToRenderPerBatch={1}
+        onRefresh={refresh}
+        refreshing={isRefreshing}
+        paging={paging}
+        empty={
+          count > 0 ? (
+            <PagerFooter {...paging} />
+          ) : (
+            <Empty title="Nemáte žádné objednávky" icon={EmptyBasketIcon} action="home" />
+          )
+        }
+        testID="testIDOrdersPageFlatList"
+      />
+      <FilterDialog
+        name="Orders"
+        isVisible={dialog.isVisible}
+        close={closeDialog}
+        filters={ORDERS_FILTERS}
+        selectedId={filter}
+        onSelect={setFilter}
+      />
+    </PageContainer>
+  )
+}
+
+const renderItem = ({ item }: { item: OrderRecord }) => <OrderCard order={item} />
+const keyExtractor = ({ orderNumber }: OrderRecord) => orderNumber

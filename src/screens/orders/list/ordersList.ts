@@ -1,0 +1,54 @@
+import { CACHED_API } from '@/api/CACHED_API'
+import { getRecords } from '@/api/getRecords'
+import type { Pageable } from '@/api/paging'
+import type { UserData } from '@/api/records/user'
+import { useRecordList } from '@/components/lists/useRecordList'
+import { useIsLoggedIn } from '@/state/session/authHooks'
+
+const ORDER_API_PAGESIZE = 15
+
+const ORDER_LISTS = {
+  ALL: CACHED_API.ORDERS,
+  CANCELLED: CACHED_API.ORDERS_CANCELLED,
+  ACTIVE: CACHED_API.ORDERS_OPEN,
+  FINISHED: CACHED_API.ORDERS_CLOSED,
+}
+export type OrdersFilter = keyof typeof ORDER_LISTS
+
+export const ORDERS_FILTERS: { id: OrdersFilter; title: string }[] = [
+  { id: 'ALL', title: 'Všechny' },
+  { id: 'CANCELLED', title: 'Zrušené' },
+  { id: 'ACTIVE', title: 'Aktivní' },
+  { id: 'FINISHED', title: 'Vyřízené' },
+]
+
+export const useOrdersList = (filter: OrdersFilter) => {
+  const definition = ORDER_LISTS[filter]
+  const api = {
+    ...definition,
+    // The filter tells the lists apart, whose questions would be the same.
+    url: (pageable: Pageable, isLoggedIn: boolean, _filter: OrdersFilter) => definition.url(isLoggedIn, pageable),
+  }
+  return useRecordList(api, { pageSize: ORDER_API_PAGESIZE, startsAnew: true }, useIsLoggedIn(), filter)
+}
+
+type LoadedPage = { items: unknown[]; itemsTotal?: number }
+
+/** The shop counts all and the active orders with the customer's data, the others with their list. */
+export const getOrdersCount = (filter: OrdersFilter, user: Partial<UserData> | undefined, page: LoadedPage) => {
+  const counts = getRecords(user?.menuItems).find(({ type }) => type === 'ORDERS')
+  const count = {
+    ALL: counts?.allCount,
+    ACTIVE: counts?.activeCount,
+    FINISHED: page.itemsTotal,
+    CANCELLED: page.itemsTotal,
+  }
+  return count[filter] ?? page.items.length
+}
+
+export const ordersCountHandler = (count: number) => {
+  if (count === 0) {
+    return 'Žádné objednávky'
+  }
+  return count === 1 ? '1 objednávka' : `${count} ${count < 5 ? 'objednávky' : 'objednávek'}`
+}

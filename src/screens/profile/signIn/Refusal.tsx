@@ -1,0 +1,15 @@
+import { useEffect } from 'react'
+import { View } from 'react-native'
+import { WarningBox, type WarningBoxProps } from '@/components/notices/boxes'
+import { announce } from '@/platform/drawing/announce'
+
+/** Why the shop did not let the customer in. It is said as soon as it appears. */
+export const Refusal = ({ text, style }: WarningBoxProps) => {
+  useEffect(() => announce(text), [text])
+
+  return (
+    <View role="alert">
+      <WarningBox text={text} style={style} />
+    </View>
+  )
+}

@@ -1,0 +1,34 @@
+import { useNavigation } from '@react-navigation/native'
+import type { ScreenProps } from '@/navigation/routes'
+
+// For pages on which anybody may write, but only a signed-in customer can send. The sign-in lies above the form, so what
+// was typed is still there afterwards.
+
+type Navigation = ScreenProps<'RootSignIn'>['navigation']
+
+/**
+ * Covers the form with the sign-in. It is pushed, because `navigate` would return to a sign-in page that was left open
+ * below, and close the form on the way.
+ */
+export const useSigningIn = () => {
+  const navigation = useNavigation<Navigation>()
+  return () => {
+    // A second press would open it twice.
+    if (navigation.isFocused()) {
+      navigation.push('RootSignIn')
+    }
+  }
+}
+
+/**
+ * Leaves a form whose work is done, one page back; a customer who has gone on meanwhile stays where he is. Whichever way
+ * he came, no sign-in page lies there: all of them are taken out as soon as he is signed in.
+ */
+export const useLeaving = () => {
+  const navigation = useNavigation<Navigation>()
+  return () => {
+    if (navigation.isFocused()) {
+      navigation.goBack()
+    }
+  }
+}

@@ -1,0 +1,30 @@
+import type { StoreState } from '../store/SliceBuilder'
+
+/** The session of a guest whom the shop does not know yet. */
+export const NOBODY = { cookies: {}, isLoggedIn: false, isDoubtful: false, isInProgressLogin: false }
+
+const pick = <Slice extends object, Name extends keyof Slice>(slice: Slice, names: Name[]) =>
+  Object.fromEntries(names.map((name) => [name, slice[name]])) as Pick<Slice, Name>
+
+/** What belongs to the phone, whatever shop it talks to and whoever holds it. */
+export const keepOfPhone = (now: StoreState, initial: StoreState): StoreState => ({
+  ...initial,
+  ...pick(now, ['auth', 'environment', 'isHydrated', 'isMigrated', 'optionalVersion', 'location']),
+  category: { ...initial.category, ...pick(now.category, ['sort']) },
+  // Whether that order exists, its customer is told when he comes back. Nobody else may see whose it is.
+  sentOrder: { ...initial.sentOrder, record: now.sentOrder.record && { ...now.sentOrder.record, answer: undefined } },
+  notifications: {
+    ...initial.notifications,
+    ...pick(now.notifications, ['permissionAskStatus', 'isPushEnabled', 'isPermEnabled']),
+  },
+})
+
+/** The same with what the shop tells everybody. All else goes with the customer, or it would go out with the next one's order. */
+export const keepOfShop = (now: StoreState, initial: StoreState): StoreState => ({
+  ...keepOfPhone(now, initial),
+  ...pick(now, ['adBanner', 'blackFriday', 'category', 'pickupPointsCoords']),
+  pickupPoints: {
+    ...initial.pickupPoints,
+    ...pick(now.pickupPoints, ['data', 'filtersData', 'pager', 'coords', 'selectedFilters', 'isValidating']),
+  },
+})

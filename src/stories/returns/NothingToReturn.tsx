@@ -1,0 +1,6 @@
+import { Empty } from '@/components/notices/Empty'
+import { IconEmptyReturns } from '@/screens/orders/pictures'
+
+export const NothingToReturn = () => (
+  <Empty title="V tuto chvíli nemáte žádné zboží, které můžete vrátit ve 14 denní lhůtě." icon={IconEmptyReturns} />
+)

@@ -1,0 +1,5 @@
+import { useFrame } from '@/platform/drawing/frame'
+import { sizes } from './tokens'
+
+/** What a page has between its side paddings. */
+export const useContentWidth = () => useFrame().width - 2 * sizes.screenHorizontalPadding

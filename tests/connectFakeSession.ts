@@ -1,0 +1,14 @@
+import { type ClientSession, connectSession } from '@/api/clientSession'
+
+/** For tests of the request client alone, without the store. */
+export const connectFakeSession = (session: Partial<ClientSession>) =>
+  connectSession({
+    getEnvironmentUrl: () => '',
+    getCookies: () => ({}),
+    getOptionalVersion: () => null,
+    storeCookies: () => {},
+    isDoubtful: () => false,
+    trust: () => {},
+    signOutAutomatically: async () => {},
+    ...session,
+  })
