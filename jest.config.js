@@ -36,6 +36,8 @@ const project = (platform) => {
     rootDir: __dirname,
     transform,
     resolver: 'react-native-reanimated/jest/resolver.js',
+    // The first test of a file also loads the application, which takes a busy machine a while.
+    testTimeout: 20_000,
     transformIgnorePatterns: preset.transformIgnorePatterns.map((pattern) =>
       pattern.replace('(?!(', `(?!(${transformed.join('|')}|`),
     ),

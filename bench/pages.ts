@@ -1,5 +1,6 @@
 import type { Locator, Page } from '@playwright/test'
 import { type OpenPage, withBrowser } from '../scripts/browser.ts'
+import { measureDiscussion } from './discussion.ts'
 import {
   button,
   byId,
@@ -130,6 +131,7 @@ export const measurePages = (web: string, floor: string, add: Add) =>
         const longestWait = await getMedianOf(RUNS, () => withPage(open, measureTyping, { path: '/Search' }))
         add('longest wait of a key in the search field', longestWait, 'ms')
         await measurePickupPoints(open, shop, add)
+        await measureDiscussion(open, shop, add)
         await measureSlowPhone(open, shop, add)
       }, web),
     floor,

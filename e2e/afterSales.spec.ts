@@ -170,6 +170,7 @@ test('vouchers are copied, redeemed and found by their state', async ({ page, sh
   await page.getByRole('dialog').getByRole('button', { name: 'Zkopírovat kód RYX200' }).click()
   await expect(page.getByText('Zkopírováno do schránky')).toBeVisible()
   await getButton(page, 'Zavřít').click()
+  await expect(page.getByRole('dialog')).toHaveCount(0)
 
   await page.getByRole('button', { name: 'Uplatnit', exact: true }).first().click()
   await expect.poll(() => page.evaluate(() => window.ryxPhone.calls('links.openURL'))).toHaveLength(1)

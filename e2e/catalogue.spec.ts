@@ -7,7 +7,7 @@ const openCatalogue = async (page: Page) => {
 }
 
 /** These show that nothing is drawn. */
-const EMPTY = ['ProductPriceLevel - empty', 'ProductPriceLevel - EU']
+const EMPTY = ['OrderContactlessInfo - default', 'ProductPriceLevel - empty', 'ProductPriceLevel - EU']
 
 /** Runs in the browser: opens one story after another, and names those in which a part is missing. */
 const readStories = async (empty: string[]) => {

@@ -19,6 +19,11 @@ const GIVEN_COLOURS = [
   '#e0595e on #222222',
   '#d91f29 on #222222',
   '#ffffff on #ed6c21',
+  '#ffffff on #7f8c8d',
+  '#ffffff on #da7698',
+  '#ffffff on #80a8cc',
+  '#ffffff on #f0c018',
+  '#ffffff on #46a128',
 ]
 
 /** Of an unknown template, so that it does not open by itself. */

@@ -50,14 +50,17 @@ test('a new order leads the list, is paid at the gateway and brought to the coun
   await getNumbers(page).first().click()
   await expect(page.getByText('Platební kartou - nezaplaceno')).toBeVisible()
 
+  // The application counts half an hour from the first sight of an unpaid order.
+  await page.clock.fastForward(40 * MINUTE)
   await getButton(page, 'Zaplatit objednávku').dblclick()
   const browser = page.getByTestId('inAppBrowser')
   await browser.locator('iframe').contentFrame().getByRole('button', { name: 'Převést z účtu' }).click()
   await expect(browser.locator('iframe').contentFrame().getByText('Zaplaceno')).toBeVisible()
   await getButton(page, 'Zavřít').click()
-  await passPeriod(page)
   await expect(page.getByText('Platební kartou - čekáme na připsání platby')).toBeVisible()
   await expect(getButton(page, 'Zaplatit objednávku')).toHaveCount(0)
+  await page.goBack()
+  await getNumbers(page).first().click()
 
   await shop.setClockOffset(5 * MINUTE)
   await passPeriod(page)

@@ -50,6 +50,7 @@ const fillAccount = async (customer: Phone) => {
   const params = { productId: product.id, subjectId: product.id }
   const { data: detail } = await customer.send('GET 1.2/products/:productId', { params })
 
+  await orderForPickup(customer, second.id)
   const { order } = await orderForPickup(customer, product.id)
   const { data: review } = await customer.send('POST 1.0/products/:productId/review', {
     params,
@@ -69,7 +70,7 @@ const fillAccount = async (customer: Phone) => {
   const { data: list } = await customer.send('POST 1.0/user/list', {
     body: { productList: { title: 'Dárky', visibility: 'PRIVATE' }, products },
   })
-  return { product, article, topic, office, category, detail, order, review, thread: threads.items[0], list, address }
+  return { product, second, article, topic, office, category, detail, order, review, thread: threads.items.find(({ rowsCount }) => rowsCount > 0), list, address }
 }
 
 /** The parameters that each page is opened with, by who may see it. A new page is one more row. */
@@ -78,8 +79,8 @@ export const createSamplePages = async (customer: Phone) => {
     await fillAccount(customer)
   const { id, name, thumbUrl, normalPrice } = account.product
   const product = { id, name, thumbUrl }
-  const threadInfo = { id: thread?.id ?? '', threadId: thread?.id, title: thread?.title, content: thread?.content }
-  const discussion = { product, threadId: threadInfo.id, rowsCount: 1 }
+  const threadInfo = { ...thread, id: thread?.id ?? '', threadId: thread?.id ?? '' }
+  const discussed = { ...product, price: normalPrice, discussionRestriction: 'ALLOW' } as const
 
   const everybody: PublicParamList = {
     Home: undefined,
@@ -124,14 +125,14 @@ export const createSamplePages = async (customer: Phone) => {
     },
     RootCatalogue: undefined,
     RootBillingAddress: undefined,
-    RootDiscussions: { ...product, discussionRestriction: 'ALLOW', sellingState: 'SALEABLE', topicsCount: 1 },
-    RootNewProductDiscussion: { product, isLoggedIn: true },
-    RootDiscussionsThread: { ...discussion, sellingState: 'SALEABLE' },
-    RootAddCommentDiscussion: { product, threadInfo },
+    RootDiscussions: discussed,
+    RootNewProductDiscussion: { product: discussed },
+    RootDiscussionsThread: { product: discussed, threadId: threadInfo.id },
+    RootAddCommentDiscussion: { product: discussed, threadInfo },
     RootDiscussionsReport: { documentId: threadInfo.id, stockItemId: id },
-    RootEditCommentDiscussion: { product, threadInfo },
-    RootMagDiscussions: { id: article.id },
-    RootMagDiscussionsThread: discussion,
+    RootEditCommentDiscussion: { product: discussed, threadInfo },
+    RootMagDiscussions: { id: article.id, name: article.title, thumbUrl: article.plimPictureUrl },
+    RootMagDiscussionsThread: { product, threadId: threadInfo.id },
     RootMagAddCommentDiscussion: { product, threadInfo },
     RootMagEditCommentDiscussion: { product, threadInfo },
     AdBanner: undefined,
@@ -157,7 +158,7 @@ export const createSamplePages = async (customer: Phone) => {
     RootRelatedArticlesPage: { articles: [article], productId: id },
     RootProductDetailAvailability: { productId: id },
     RootProductDetailRecommended: { group: { groupId: null, name: 'Související', type: 'RELATED' }, productId: id },
-    RootProductDetailAddReview: { item: product },
+    RootProductDetailAddReview: { item: account.second },
     RootProductReviews: { productId: id, reviewRestriction: 'ALLOW' },
     RootProductPriceHistory: { productId: id, productName: name },
     RootProductCompare: undefined,

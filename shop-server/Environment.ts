@@ -13,8 +13,9 @@ import type { SampleCustomer } from '../fixtures/SampleShop.ts'
 import type { Catalogue } from './Catalogue.ts'
 import type { Post } from './discussions.ts'
 import type { ReceivedRequest, ToldAnswer } from './doors.ts'
-import type { StoredReview } from './reviews.ts'
+import { addSampleReviews, type StoredReview } from './reviews.ts'
 import { addSampleAfterSales } from './sampleAfterSales.ts'
+import { addSampleContributions } from './sampleContributions.ts'
 import { createSampleOrders } from './sampleOrders.ts'
 
 export type CartLine = {
@@ -158,5 +159,7 @@ export const createEnvironment = (name: string, catalogue: Catalogue): Environme
   }
   environment.orders = createSampleOrders(environment)
   addSampleAfterSales(environment)
+  addSampleContributions(environment)
+  addSampleReviews(environment)
   return environment
 }

@@ -33,36 +33,57 @@ it('only a buyer may write a review, once; it leads the newest ones until it is 
   expect((await readFirst())?.id).not.toBe(review.id)
 })
 
-it('ratings by stars add up to their number', async () => {
-  const { phone } = shop.open()
-  const { data } = await phone.send('GET 1.0/products/:productId/review', { params: await findProduct(phone) })
-  const counts = Object.values(data.histogram)
-  expect(counts.reduce((total, count) => total + count, 0)).toBe(data.ratingsCount)
-})
-
-it('a discussion keeps the tree of its replies, and a deleted post leaves its answers', async () => {
+it('a review moves the average of its product wherever that stands, and each change of its stars does', async () => {
   const { phone } = shop.open()
   await signIn(phone)
-  const { productId } = await findProduct(phone)
-  const params = { subjectId: productId }
-  const text = { content: 'Jak je to těžké?', answerRequested: false }
-  const thread = { ...text, title: 'Hmotnost', stockItemId: productId }
-  await phone.send('POST 1.0/discussion/thread/:subjectId', { params, body: thread })
-  const { data: threads } = await phone.send('GET 1.0/discussion/:subjectId', { params })
-  const threadId = threads.items[0]?.id ?? ''
-  const read = async () => (await phone.send('GET 1.1/discussion/thread/:threadId', { params: { threadId } })).data
+  const params = await findProduct(phone)
+  await orderForPickup(phone, params.productId)
+  const read = async () => {
+    const { data } = await phone.send('GET 1.0/products/:productId/review', { params })
+    const { data: detail } = await phone.send('GET 1.2/products/:productId', { params })
+    const { averageRatingInPercent, ratingsCount, histogram } = data
+    expect(detail.product).toMatchObject({ averageRatingInPercent, ratingsCount })
+    expect(Object.values(histogram).reduce((total, count) => total + count, 0)).toBe(ratingsCount)
+    return data
+  }
+  const before = await read()
 
-  await phone.send('POST 1.0/discussion/post', { body: { ...text, threadId, parentId: threadId } })
-  const parentId = (await read()).children[0]?.id ?? ''
-  await phone.send('POST 1.0/discussion/post', { body: { ...text, threadId, parentId } })
-  await phone.send('POST 1.0/discussion/post/disable', { body: { id: parentId } })
+  const body = { title: '', pros: [], cons: [], content: 'Nefunguje.', reviewResultInStars: 0.5 }
+  const { data: created } = await phone.send('POST 1.0/products/:productId/review', { params, body })
+  const worst = await read()
+  expect(worst).toMatchObject({ ratingsCount: before.ratingsCount + 1, histogram: { 1: before.histogram[1] + 1 } })
+  expect(worst.averageRatingInPercent).toBe(
+    Math.round((before.averageRatingInPercent * before.ratingsCount + 10) / worst.ratingsCount),
+  )
 
-  expect(await read()).toMatchObject({
-    title: 'Hmotnost',
-    children: [{ disabled: true, children: [{ disabled: false, disabledParent: true, editable: true }] }],
-  })
-  const { data: contributions } = await phone.send('GET 1.0/discussion/contributions/', {
-    query: '?page=1&pageSize=30&ASC',
-  })
-  expect(contributions.items).toMatchObject([{ id: threadId, rowsCount: 2, product: { id: productId } }])
+  // The record comes back whole, with the percentage of before.
+  const reviewParams = { reviewId: created.id }
+  const { data: review } = await phone.send('GET 1.0/review/:reviewId', { params: reviewParams })
+  const changed = { ...review, reviewResultInStars: 5 }
+  await phone.send('PUT 1.0/review/:reviewId', { params: reviewParams, body: changed })
+  expect(await read()).toMatchObject({ histogram: { 1: before.histogram[1], 5: before.histogram[5] + 1 } })
+  expect((await phone.send('GET 1.0/user/review')).data.items[0]).toMatchObject({ reviewResultInPercent: 100 })
+})
+
+it('technical questions know what the customer saw and bought, and find words in what others wrote', async () => {
+  const { phone } = shop.open()
+  await signIn(phone)
+  const params = await findProduct(phone)
+  await orderForPickup(phone, params.productId)
+  await phone.send('GET 1.2/products/:productId', { params })
+  const [visited, bought] = [
+    await phone.send('GET 1.0/technical-questions/last-visited-products'),
+    await phone.send('GET 1.0/technical-questions/last-bought-products'),
+  ].map(({ data }) => data[0])
+  expect([visited?.id, bought?.id]).toEqual([params.productId, params.productId])
+
+  const thread = { title: 'Žhavý displej', content: 'Nevadí?', answerRequested: false, stockItemId: params.productId }
+  await phone.send('POST 1.0/discussion/thread/:subjectId', { params: { subjectId: params.productId }, body: thread })
+  const body = { title: '', pros: ['žhavá novinka'], cons: [], content: 'Ano.', reviewResultInStars: 4 }
+  await phone.send('POST 1.0/products/:productId/review', { params, body })
+  const search = { query: 'zhav', stockItemId: params.productId }
+  const { data: threads } = await phone.send('POST 1.0/technical-questions/search/discussion', { body: search })
+  const { data: reviews } = await phone.send('POST 1.0/technical-questions/search/review', { body: search })
+  expect(threads.items).toMatchObject([{ title: 'Žhavý displej', reactionsCount: 0 }])
+  expect(reviews.items).toMatchObject([{ pros: ['žhavá novinka'], rating: { percent: 80 } }])
 })

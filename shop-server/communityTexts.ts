@@ -15,6 +15,7 @@ export const PEOPLE: NonEmpty<string> = [
   'Bětka',
   'Ondra22',
   'sovicka',
+  'nejvetsi_fanousek_mechanickych_klavesnic',
 ]
 
 /** What people write of things they bought, from the most content to the least. */
@@ -89,4 +90,38 @@ export const THREAD_TEXTS: NonEmpty<{ title: string; content: string; replies: s
     replies: ['Rok a půl, všechno v pořádku.', 'Já měnil po roce baterii, jinak spokojenost.'],
   },
   { title: 'Kdy bude skladem?', content: 'Prosím o informaci, kdy čekáte další kusy.', replies: [] },
+  {
+    title: 'Hlučnost',
+    content: 'Vadí vám ten zvuk v noci, nebo si na něj člověk zvykne?',
+    replies: ['Zvykne.', 'Já ho na noc vypínám.'],
+  },
+  {
+    title: 'Jaký je rozdíl oproti loňskému modelu?',
+    content:
+      'V popisu vypadají oba skoro stejně, ale cena se liší o tisícovku. Vyplatí se připlatit, nebo je to jen jiná krabice?',
+    replies: ['Nový má delší výdrž a víc konektorů, jinak jsou shodné.'],
+  },
+  { title: 'Barva', content: 'Je ta modrá spíš do šeda, nebo opravdu modrá jako na fotce?', replies: [] },
+  {
+    title: 'Návod v češtině',
+    content: 'Dá se někde stáhnout český návod?',
+    replies: ['Najdete ho na stránkách výrobce v části podpora.', 'Děkuji, našla jsem.'],
+  },
+  {
+    title: 'Dá se opravit mimo záruku?',
+    content: 'Po třech letech mi odešel vypínač. Má smysl to nechat opravit?',
+    replies: ['Záleží na ceně dílu, zkuste se zeptat v servisu.'],
+  },
+]
+
+/** What people say to what others have written. */
+export const REPLY_TEXTS: NonEmpty<string> = [
+  'Přesně tak, mám stejnou zkušenost.',
+  'To bych neřekl. U mě to po aktualizaci přestalo zlobit úplně a od té doby jsem o tom nevěděl.',
+  'Děkuji za odpověď!',
+  'A zkoušel jste to odpojit a znovu zapojit?',
+  'Koukněte na https://forum.test/dlouhe-vlakno-o-vsem-co-se-muze-pokazit?strana=12, tam to řešili.',
+  'Ne.',
+  'Podle mě záleží na tom, k čemu to potřebujete. Na občasné použití doma to bohatě stačí, ale kdo s tím pracuje každý den, měl by sáhnout po vyšším modelu. Já jsem nakonec vrátil a připlatil si.',
+  '<b>Pozor</b>, to platí jen pro starší verzi.',
 ]

@@ -1,9 +1,7 @@
 import { randomUUID } from 'node:crypto'
-import type { DiscussionPostRecord, DiscussionThreadRecord } from '@/api/records/discussion'
-import { PEOPLE, pick, THREAD_TEXTS } from './communityTexts.ts'
+import type { DiscussionPostRecord, DiscussionReportBody, DiscussionThreadRecord } from '@/api/records/discussion'
 import type { Account, Environment } from './Environment.ts'
-
-const HOUR = 3_600_000
+import { createSamplePosts } from './sampleDiscussions.ts'
 
 export type Post = {
   id: string
@@ -20,73 +18,64 @@ export type Post = {
   answerRequested: boolean
   authorEmployee: boolean
   disabled: boolean
+  reports: (DiscussionReportBody & { login: string })[]
 }
-
-const createSampleThread = ({ opened }: Environment, subjectId: string, seed: number, number: number): Post[] => {
-  const { title, content, replies } = pick(THREAD_TEXTS, seed + number)
-  const threadId = `DIS.${subjectId}.${number}`
-  const createdDate = opened - (number * 90 + (seed % 50) + 20) * HOUR
-  const common = { threadId, subjectId, answerRequested: false, disabled: false }
-
-  return [
-    { ...common, id: threadId, title, content, alias: pick(PEOPLE, seed + number), createdDate, authorEmployee: false },
-    ...replies.map((reply, index) => ({
-      ...common,
-      id: `${threadId}.${index}`,
-      // Every second reply answers the one before it.
-      parentId: index % 2 === 0 ? threadId : `${threadId}.${index - 1}`,
-      content: reply,
-      alias: pick(PEOPLE, seed + number + index + 1),
-      createdDate: createdDate + (index + 1) * HOUR,
-      authorEmployee: index === 0,
-    })),
-  ]
-}
-
-const getSeed = (text: string) => [...text].reduce((sum, letter) => sum + (letter.codePointAt(0) ?? 0), 0)
 
 /** All posts of a product or an article, the oldest thread last. */
 export const listPosts = (environment: Environment, subjectId: string): Post[] => {
-  const seed = getSeed(subjectId)
-  const known =
-    environment.posts.get(subjectId) ??
-    Array.from({ length: seed % 5 }, (_, number) => createSampleThread(environment, subjectId, seed, number)).flat()
+  const known = environment.posts.get(subjectId) ?? createSamplePosts(environment, subjectId)
   environment.posts.set(subjectId, known)
   return known
 }
 
 const isOpening = ({ id, threadId }: Post) => id === threadId
+const isLive = ({ disabled }: Post) => !disabled
 
+export const countPosts = (environment: Environment, subjectId: string) =>
+  listPosts(environment, subjectId).filter(isLive).length
+
+/** A deleted opening post takes its thread from the list; those who wrote in it find it in their account. */
 export const listThreads = (posts: Post[]): DiscussionThreadRecord[] =>
-  posts.filter(isOpening).map((post) => ({
-    id: post.id,
-    title: post.title ?? '',
-    content: post.content,
-    alias: post.alias,
-    avatar: post.avatar,
-    createdDate: post.createdDate,
-    rowsCount: posts.filter(({ threadId, disabled }) => threadId === post.id && !disabled).length - 1,
-    answerRequested: post.answerRequested,
-    authorEmployee: post.authorEmployee,
-    authorPlim: false,
-  }))
+  posts
+    .filter((post) => isOpening(post) && isLive(post))
+    .map((post) => ({
+      id: post.id,
+      title: post.title ?? '',
+      content: post.content,
+      alias: post.alias,
+      avatar: post.avatar,
+      createdDate: post.createdDate,
+      rowsCount: posts.filter((other) => other.threadId === post.id && isLive(other)).length - 1,
+      answerRequested: post.answerRequested,
+      authorEmployee: post.authorEmployee,
+      authorPlim: false,
+    }))
 
-export const createTree = (posts: Post[], post: Post, reader?: Account): DiscussionPostRecord => ({
+/** The opening posts of the threads that a customer took part in, the oldest first. */
+export const listThreadsWith = ({ posts }: Environment, author: Account) => {
+  const all = [...posts.values()].flat()
+  const threadIds = new Set(
+    all.filter((post) => post.author === author && isLive(post)).map(({ threadId }) => threadId),
+  )
+  return all.filter(({ id }) => threadIds.has(id)).sort((one, other) => one.createdDate - other.createdDate)
+}
+
+export const createTree = (posts: Post[], post: Post, reader?: Account, parent?: Post): DiscussionPostRecord => ({
   id: post.id,
   threadId: post.threadId,
   parentId: post.parentId,
-  title: post.title,
+  title: posts.find(({ id }) => id === post.threadId)?.title,
   content: post.disabled ? undefined : post.content,
   alias: post.alias,
   avatar: post.avatar,
   createdDate: post.createdDate,
-  editable: reader !== undefined && post.author === reader,
+  editable: reader !== undefined && post.author === reader && !post.disabled,
   answerRequested: post.answerRequested,
   disabled: post.disabled,
-  disabledParent: posts.some(({ id, disabled }) => id === post.parentId && disabled),
+  disabledParent: parent?.disabled ?? false,
   authorEmployee: post.authorEmployee,
   authorPlim: false,
-  children: posts.filter(({ parentId }) => parentId === post.id).map((reply) => createTree(posts, reply, reader)),
+  children: posts.filter(({ parentId }) => parentId === post.id).map((reply) => createTree(posts, reply, reader, post)),
 })
 
 type NewPost = Pick<Post, 'subjectId' | 'content' | 'answerRequested' | 'title'> & {
@@ -107,9 +96,11 @@ export const addPost = (environment: Environment, author: Account, { threadId, .
     createdDate: environment.now(),
     authorEmployee: isEmployee,
     disabled: false,
+    reports: [],
   }
   const posts = listPosts(environment, post.subjectId)
   environment.posts.set(post.subjectId, threadId === undefined ? [added, ...posts] : [...posts, added])
+  return added
 }
 
 export const findPost = ({ posts }: Environment, id: string) =>

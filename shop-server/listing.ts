@@ -4,12 +4,14 @@ import type { SampleProduct } from '../fixtures/SampleShop.ts'
 import type { CallContext } from './Call.ts'
 import { getOwn } from './getOwn.ts'
 import { getPage } from './paging.ts'
+import { getRatings } from './reviews.ts'
 import { notFound } from './ShopFailure.ts'
 
 /** A product as this customer sees it. */
-export const toItem = ({ session }: CallContext, { item }: SampleProduct): ProductListItem => ({
-  ...item,
-  isFavorite: session.account?.favoriteIds.includes(item.id) ?? false,
+export const toItem = ({ environment, session }: CallContext, product: SampleProduct): ProductListItem => ({
+  ...product.item,
+  ...getRatings(environment, product),
+  isFavorite: session.account?.favoriteIds.includes(product.item.id) ?? false,
 })
 
 export const findProduct = ({ environment }: CallContext, productId: string) => {

@@ -146,6 +146,15 @@ export const readOrder = (order: PlacedOrder, now: number): OrderRecord => {
 export const readOrders = ({ orders, now }: Environment, owner: Belongings) =>
   orders.filter((order) => order.owner === owner).map((order) => readOrder(order, now()))
 
+/** What the customer has bought, the newest first. */
+export const listBoughtIds = ({ orders }: Environment, owner: Belongings) => [
+  ...new Set(
+    orders
+      .filter((order) => order.owner === owner && !order.cancelled)
+      .flatMap(({ record }) => record.orderRows.map(({ product }) => product.id)),
+  ),
+]
+
 export const isOpen = ({ open, canceled }: OrderRecord) => !canceled && open === true
 export const isClosed = ({ open, canceled }: OrderRecord) => !canceled && open === false
 export const isCancelled = ({ canceled }: OrderRecord) => canceled

@@ -1,8 +1,9 @@
 import { randomUUID } from 'node:crypto'
-import type { ProductReviewsRecord, ReviewBody, ReviewRecord } from '@/api/records/review'
+import type { ReviewBody, ReviewRecord } from '@/api/records/review'
 import type { SampleProduct } from '../fixtures/SampleShop.ts'
 import { PEOPLE, pick, REVIEW_TEXTS } from './communityTexts.ts'
 import type { Account, Environment } from './Environment.ts'
+import { listBoughtIds } from './orders.ts'
 
 const DAY = 86_400_000
 
@@ -50,11 +51,29 @@ export const listReviewsOf = ({ reviews }: Environment, author: Account) =>
     .filter((review) => review.author === author)
     .sort((one, other) => other.record.createdDate - one.record.createdDate)
 
+/** Each customer writes one of a product. */
+export const findReviewOf = ({ reviews }: Environment, productId: string, customer?: Account) =>
+  reviews.get(productId)?.find(({ author }) => author && author === customer)
+
 export const addReview = (environment: Environment, product: SampleProduct, author: Account, body: ReviewBody) => {
   const record = createRecord({ id: randomUUID(), alias: author.data.alias, createdDate: environment.now(), body })
   const productId = product.item.id
   environment.reviews.set(productId, [{ record, productId, author }, ...listReviews(environment, product)])
   return record
+}
+
+const REVIEWED_SHARE = 8
+
+/** The sample customers have reviewed some of what they bought. */
+export const addSampleReviews = (environment: Environment) => {
+  for (const author of environment.accounts) {
+    const bought = listBoughtIds(environment, author).flatMap((id) => environment.catalogue.products.get(id) ?? [])
+    const reviewed = bought.filter((_, index) => index % REVIEWED_SHARE === 0)
+    for (const [index, product] of reviewed.entries()) {
+      const record = addReview(environment, product, author, pick(REVIEW_TEXTS, index))
+      record.createdDate = environment.opened - (index + 1) * DAY
+    }
+  }
 }
 
 export const changeReview = ({ reviews }: Environment, changed: StoredReview, body: ReviewBody | null) => {
@@ -66,12 +85,25 @@ export const changeReview = ({ reviews }: Environment, changed: StoredReview, bo
   )
 }
 
-/** Most ratings came without a text, so the product's own count says how many there are. */
-export const summarizeRatings = ({
-  item: { averageRatingInPercent = 0, ratingsCount },
-}: SampleProduct): Pick<ProductReviewsRecord, 'averageRatingInPercent' | 'ratingsCount' | 'histogram'> => {
-  const share = (part: number) => Math.floor(part * ratingsCount)
+const listOwnPercents = ({ reviews }: Environment, productId: string) =>
+  (reviews.get(productId) ?? []).flatMap(({ author, record }) => (author ? record.reviewResultInPercent : []))
+
+/** Most ratings came without a text, so the product's own count says how many there are. New reviews add to them. */
+export const getRatings = (environment: Environment, { item }: SampleProduct) => {
+  const { averageRatingInPercent: average = 0, ratingsCount: count } = item
+  const own = listOwnPercents(environment, item.id)
+  const ratingsCount = count + own.length
+  const total = own.reduce((sum, percent) => sum + percent, average * count)
+  return { averageRatingInPercent: Math.round(total / Math.max(1, ratingsCount)), ratingsCount }
+}
+
+export const createHistogram = (environment: Environment, { item }: SampleProduct) => {
+  const share = (part: number) => Math.floor(part * item.ratingsCount)
   const lower = { 4: share(0.21), 3: share(0.09), 2: share(0.03), 1: share(0.05) }
-  const best = ratingsCount - lower[4] - lower[3] - lower[2] - lower[1]
-  return { averageRatingInPercent, ratingsCount, histogram: { ...lower, 5: best } }
+  const histogram = { ...lower, 5: item.ratingsCount - lower[4] - lower[3] - lower[2] - lower[1] }
+  for (const percent of listOwnPercents(environment, item.id)) {
+    // Half a star counts as a whole one.
+    histogram[Math.ceil(percent / 20) as keyof typeof histogram] += 1
+  }
+  return histogram
 }

@@ -93,11 +93,11 @@ const AT_THE_COUNTER = ([undefined, 'PREPARING', 'READY'] as const).map(
 
 const MANY = Array.from({ length: 40 }, (_, index): Sample => ({ at: index < 3 ? 'SHIPPED' : 'FINISHED' }))
 
-/** By customer; each order has so many products. */
-const PURCHASES: Record<string, { samples: Sample[]; size: number }> = {
-  jana: { samples: ALL_LOOKS, size: 2 },
-  petr: { samples: AT_THE_COUNTER, size: 1 },
-  firma: { samples: MANY, size: 14 },
+/** By customer, with the number of the newest order; each order has so many products. */
+const PURCHASES: Record<string, { samples: Sample[]; size: number; newest: number }> = {
+  jana: { samples: ALL_LOOKS, size: 2, newest: 2_910_420_117 },
+  petr: { samples: AT_THE_COUNTER, size: 1, newest: 2_940_318_254 },
+  firma: { samples: MANY, size: 14, newest: 2_970_655_803 },
 }
 
 const TRANSPORT = { name: 'PPL', typeCode: '220', price: 109 }
@@ -128,10 +128,9 @@ const createOrder = (
   owner: Account,
   { at, isForPickup, isPaidByCard, isPaymentOnItsWay, isCancelled, hasCounter, record }: Sample,
   products: ProductListItem[],
-  number: number,
+  placed: number,
+  orderNumber: string,
 ): PlacedOrder => {
-  const placed = environment.opened - (number + 1) * 3 * DAY
-  const orderNumber = String(2_900_000_000 - 7919 * number - owner.login.length)
   const shop = isForPickup ? environment.catalogue.sample.shops[hasCounter ? 0 : 1] : undefined
   const { firstName, lastName, street, city, zipCode, telephone, email } = owner.data
   const orderRows = [...createGoodsRows(products), createFeeRow('TRANSPORT.220', TRANSPORT.name, TRANSPORT.price)]
@@ -187,9 +186,11 @@ export const createSampleOrders = (environment: Environment): PlacedOrder[] => {
     )
 
   return environment.accounts.flatMap((owner) => {
-    const { samples = [], size = 0 } = PURCHASES[owner.login] ?? {}
-    return samples.map((sample, index) =>
-      createOrder(environment, owner, sample, goods.slice(index * size, (index + 1) * size), index),
-    )
+    const { samples = [], size = 0, newest = 0 } = PURCHASES[owner.login] ?? {}
+    return samples.map((sample, index) => {
+      const products = goods.slice(index * size, (index + 1) * size)
+      const placed = environment.opened - (index + 1) * 3 * DAY
+      return createOrder(environment, owner, sample, products, placed, String(newest - 7919 * index))
+    })
   })
 }

@@ -24,6 +24,15 @@ export const createSearchEntry = (product: SampleProduct): SearchEntry => {
 
 const getWords = (query: string) => simplify(query).split(/\s+/).filter(Boolean)
 
+/** Says whether all words of the query stand somewhere in these texts. */
+export const createTextSearch = (query: string) => {
+  const words = getWords(query)
+  return (...texts: string[]) => {
+    const text = simplify(texts.join(' '))
+    return words.length > 0 && words.every((word) => text.includes(word))
+  }
+}
+
 /** Words that begin a word of the name count most, then what sells well. */
 export const searchProducts = ({ searchEntries }: Catalogue, query: string): SampleProduct[] => {
   const words = getWords(query)

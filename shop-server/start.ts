@@ -1,5 +1,8 @@
+import { existsSync } from 'node:fs'
 import { parseArgs } from 'node:util'
 import { startShop } from './startShop.ts'
+
+if (existsSync('.env')) process.loadEnvFile()
 
 const { values, positionals } = parseArgs({ options: { phones: { type: 'boolean' } }, allowPositionals: true })
 const [port = process.env.RYX_SHOP_PORT || '4000', webFolder] = positionals

@@ -4,6 +4,7 @@ import type { DeliveryAddressRecord, NewDeliveryAddress } from '@/api/records/ad
 import type { MarketingSettings } from '@/api/records/marketing'
 import type { BillingData, UserData, UserMenuItemCount } from '@/api/records/user'
 import type { Endpoints } from '../Call.ts'
+import { listThreadsWith } from '../discussions.ts'
 import type { Account, Environment } from '../Environment.ts'
 import { isOpen, readOrders } from '../orders.ts'
 import { getPage } from '../paging.ts'
@@ -68,10 +69,7 @@ const countMenuItems = (environment: Environment, account: Account): UserMenuIte
     all('FAVORITE_PRODUCTS', account.favoriteIds),
     all('PRICES_AND_NEWS_MONITORING', account.watchdogs),
     all('REVIEWS', listReviewsOf(environment, account)),
-    all(
-      'COMMENTS',
-      [...environment.posts.values()].flat().filter(({ author }) => author === account),
-    ),
+    all('COMMENTS', listThreadsWith(environment, account)),
     all('DELIVERY_ADDRESSES', account.addresses),
   ]
 }

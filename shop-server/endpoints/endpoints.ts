@@ -8,9 +8,11 @@ import { communityEndpoints } from './communityEndpoints.ts'
 import { complaintEndpoints } from './complaintEndpoints.ts'
 import { contentEndpoints } from './contentEndpoints.ts'
 import { debugEndpoints } from './debugEndpoints.ts'
+import { discussionEndpoints } from './discussionEndpoints.ts'
 import { documentEndpoints } from './documentEndpoints.ts'
 import { orderEndpoints } from './orderEndpoints.ts'
 import { productEndpoints } from './productEndpoints.ts'
+import { questionEndpoints } from './questionEndpoints.ts'
 import { sessionEndpoints } from './sessionEndpoints.ts'
 
 /** Of two paths that both fit, the one that stands first here answers. */
@@ -27,5 +29,7 @@ export const endpoints: Endpoints = {
   ...productEndpoints,
   ...contentEndpoints,
   ...communityEndpoints,
+  ...discussionEndpoints,
+  ...questionEndpoints,
   ...debugEndpoints,
 }

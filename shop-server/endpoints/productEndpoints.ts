@@ -3,9 +3,9 @@ import type { ProductListItem } from '@/api/records/product'
 import type { AssemblyRequestBody, ProductFeatureComparison, TechSpecGroup } from '@/api/records/productDetail'
 import type { SampleProduct } from '../../fixtures/SampleShop.ts'
 import type { CallContext, Endpoints } from '../Call.ts'
-import { listPosts } from '../discussions.ts'
+import { countPosts } from '../discussions.ts'
 import { createProductPage, findProduct, findProducts, toItem } from '../listing.ts'
-import { listReviews } from '../reviews.ts'
+import { findReviewOf, getRatings } from '../reviews.ts'
 import { notFound } from '../ShopFailure.ts'
 
 const VISITED_KEPT = 100
@@ -106,11 +106,12 @@ export const productEndpoints = {
     const { environment, session } = call
     const { id } = detail.product
     remember(call, id)
-    const ownReview = listReviews(environment, findProduct(call, id)).find(
-      ({ author }) => author && author === session.account,
-    )
-    const countOfDiscussionRows = listPosts(environment, id).length
-    const product = { ...detail.product, currentUserReviewId: ownReview?.record.id, countOfDiscussionRows }
+    const product = {
+      ...detail.product,
+      ...getRatings(environment, findProduct(call, id)),
+      currentUserReviewId: findReviewOf(environment, id, session.account)?.record.id,
+      countOfDiscussionRows: countPosts(environment, id),
+    }
     return { ...detail, product }
   },
   'GET 1.0/products/:productId/alternatives': listProducts(findSimilar),

@@ -6,7 +6,7 @@ const first = { page: 1, pageSize: 30 }
 
 it.each([
   { read: 'the customer', url: CACHED_API.USER.url(false) },
-  { read: 'orders', url: CACHED_API.ORDERS.url(false, first) },
+  { read: 'orders', url: CACHED_API.ORDERS.url(first, false) },
   { read: 'favourites', url: CACHED_API.FAVORITES_LIST.url(first, false) },
   { read: 'complaints', url: CACHED_API.COMPLAINTS.url(first, false, 'rma/new') },
   { read: 'insurance without a search text', url: CACHED_API.SEARCH_INSURANCES.url(first, true, '') },

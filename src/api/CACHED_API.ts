@@ -3,7 +3,6 @@ import { TimeUtils } from '@/core/TimeUtils'
 import { composePath, getPath, getVersion, type PathParams } from './composePath'
 import { getUrlParams, type Pageable, type SortDirection, type SortOrder } from './paging'
 import type { AnswerOf, Endpoint } from './records/contract'
-import { ORDERS_BE_INFO } from './responseCaches'
 
 export type CacheKey = string | readonly [url: string, ...inputs: string[]]
 
@@ -94,15 +93,6 @@ const readPagesOfCustomer = <Key extends PlainEndpoint>(endpoint: Key, options?:
 const readById = <Key extends EndpointWithId>(endpoint: Key, options?: CachedApiOptions) =>
   readForAll(endpoint, (_path, id: MaybeId) => (id ? getPath(endpoint, id) : null), options)
 
-const readOrders = (list: keyof typeof ORDERS_BE_INFO, options: CachedApiOptions) => {
-  const { url, version } = ORDERS_BE_INFO[list]
-  return read(
-    `GET ${version}/${url}` as const,
-    (path, signedIn: boolean, pageable?: Pageable) => (signedIn ? path({}) + getUrlParams(pageable) : null),
-    options,
-  )
-}
-
 export type InvoiceFilter = 'ALL' | 'UNPAID' | 'AFTER_DUE_DATE'
 
 export const getInvoiceUrl = (filter?: string) => {
@@ -130,7 +120,8 @@ export type VoucherFlag = keyof typeof VOUCHER_URLS
 
 export const getVoucherUrl = (flag: VoucherFlag) => VOUCHER_URLS[flag]
 
-export type ComplaintListPath = 'rma' | 'rma/cancelled' | 'rma/sent-to-service' | 'rma/new' | 'rma/finished'
+export type SelectedComplaintsHeaderFilter =
+  'rma' | 'rma/cancelled' | 'rma/sent-to-service' | 'rma/new' | 'rma/finished'
 
 export const CACHED_API = {
   USER: readOfCustomer('GET 1.0/user/data', {
@@ -175,11 +166,25 @@ export const CACHED_API = {
   LAST_BOUGHT_PRODUCTS_TECH_QUESTIONS: readOfCustomer('GET 1.0/technical-questions/last-bought-products', {
     focusThrottleInterval: 5 * minute,
   }),
+  /** Sent as POST with the query in the body, like the two that follow. */
+  SEARCH_TECH_PRODUCTS: read('POST 1.0/technical-questions/suggestion', (path, query: string) =>
+    query ? path({}) : null,
+  ),
+  SEARCH_TECH_REVIEWS: read('POST 1.0/technical-questions/search/review', (path, query: string, _productId: string) =>
+    query ? path({}) : null,
+  ),
+  SEARCH_TECH_DISCUSSIONS: read(
+    'POST 1.0/technical-questions/search/discussion',
+    (path, query: string, _productId: string) => (query ? path({}) : null),
+  ),
 
-  ORDERS: readOrders('base', { dedupingInterval: 10 * second, refreshInterval: 15 * second }),
-  ORDERS_OPEN: readOrders('open', { dedupingInterval: 10 * second, refreshInterval: 15 * second }),
-  ORDERS_CLOSED: readOrders('closed', { focusThrottleInterval: 15 * second }),
-  ORDERS_CANCELLED: readOrders('cancelled', { focusThrottleInterval: 15 * second }),
+  ORDERS: readPagesOfCustomer('GET 1.1/user/orders', { dedupingInterval: 10 * second, refreshInterval: 15 * second }),
+  ORDERS_OPEN: readPagesOfCustomer('GET 1.1/user/orders/open', {
+    dedupingInterval: 10 * second,
+    refreshInterval: 15 * second,
+  }),
+  ORDERS_CLOSED: readPagesOfCustomer('GET 1.1/user/orders/closed', { focusThrottleInterval: 15 * second }),
+  ORDERS_CANCELLED: readPagesOfCustomer('GET 1.1/user/orders/cancelled', { focusThrottleInterval: 15 * second }),
   ORDER_DETAIL: read('GET 1.1/user/orders/:orderId', (path, orderId: Id) => path({ orderId }), {
     focusThrottleInterval: 0,
     refreshInterval: 15 * second,
@@ -193,7 +198,7 @@ export const CACHED_API = {
   COMPLAINT: readOfCustomer('GET 1.0/rma', { focusThrottleInterval: minute }),
   COMPLAINTS: read(
     'GET 1.0/rma',
-    (_path, pageable: MaybePageable, signedIn: boolean, listPath: ComplaintListPath) =>
+    (_path, pageable: MaybePageable, signedIn: boolean, listPath: SelectedComplaintsHeaderFilter) =>
       signedIn ? listPath + getUrlParams(pageable) : null,
     { focusThrottleInterval: minute },
   ),

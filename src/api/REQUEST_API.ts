@@ -144,9 +144,6 @@ export const REQUEST_API = {
   EDIT_COMMENT_IN_DISCUSSION: () => request('PUT 1.0/discussion/post', {}),
   DISABLE_COMMENT_IN_DISCUSSION: () => request('POST 1.0/discussion/post/disable', {}),
   REPORT_DISCUSSION: (documentId: Id) => request('POST 1.0/document/:documentId/changerequest', { documentId }),
-  SEARCH_TECH_PRODUCTS: () => request('POST 1.0/technical-questions/suggestion', {}),
-  SEARCH_TECH_REVIEWS: () => request('POST 1.0/technical-questions/search/review', {}),
-  SEARCH_TECH_DISCUSSIONS: () => request('POST 1.0/technical-questions/search/discussion', {}),
 
   CREATE_ASSEMBLY_REQUEST: (
     stockItemId: string,

@@ -10,7 +10,7 @@ import { isForThisShop, untilAbandoned } from './leavingShop'
 import type { RequestApiDef } from './REQUEST_API'
 import { RequestFailure, type ShopResponse } from './RequestFailure'
 import { isReadDropped } from './readCache'
-import { runBackgroundRequest, runExclusiveRequest } from './requestLock'
+import { runBackgroundRequest, runExclusiveRequest, runUpload } from './requestLock'
 
 export { connectSession } from './clientSession'
 export { createRequestLock, hurryRequest, runExclusiveRequest } from './requestLock'
@@ -93,7 +93,7 @@ export const makeFormDataRequest = <Answer, Body>(
   form: FormParts,
 ): Promise<Answer | undefined> => {
   const message = createMessage(definition, ignoredErrorCodes, version)
-  return runExclusiveRequest(async () => {
+  return runUpload(async () => {
     // The transport names the content type itself, together with the boundary of the parts.
     const { 'Content-Type': _, ...headers } = { ...getHeadersExtended(), ...definition.headers }
     const config = { ...message, method: 'POST', headers }

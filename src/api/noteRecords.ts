@@ -15,6 +15,6 @@ export const noteRecords = <Answer, Created = true>(
   return async () => {
     const answer = await list.mutate()
     const id = known && answer && findIds(answer).find((found) => !known.includes(found))
-    return id !== undefined && (getAnswer?.(id) ?? true)
+    return !!id && (getAnswer?.(id) ?? true)
   }
 }

@@ -1,5 +1,5 @@
 import type { Cache, useSWRConfig } from 'swr'
-import { clearCartCache, clearOrdersCache } from './responseCaches'
+import { clearCartCache } from './responseCaches'
 
 type Mutate = ReturnType<typeof useSWRConfig>['mutate']
 /** Says whether the read of a full address is meant, whatever else its key holds. */
@@ -66,7 +66,6 @@ export const isDroppingReads = () => isDropping
 /** Forgets what was read, endless lists included, and whatever is still being read. Nothing is read again. */
 export const dropReads = (belongs: Belongs) => {
   clearCartCache()
-  clearOrdersCache()
   const keys = getKeys(belongs)
   for (const read of readsUnderWay) {
     read.isDropped ||= belongs(read.url)

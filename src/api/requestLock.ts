@@ -7,7 +7,7 @@ type Release = MutexInterface.Releaser
 
 const WAIT_LIMIT = 10 * TimeUtils.second
 const HOLD_LIMIT = 30 * TimeUtils.second
-/** The most that a customer waits for a read that nobody looks at. */
+/** The most that a customer waits for a read that nobody looks at, or for an upload on its way. */
 const BACKGROUND_HOLD_LIMIT = TimeUtils.second
 const BEHIND_ALL_OTHERS = -1
 
@@ -41,11 +41,19 @@ const runHolding = async <Result>(release: Release, limit: number, task: () => P
 }
 
 /** Where nobody stands in line, the call leaves at once: after the shortest wait, a page would be drawn first. */
-export const runExclusiveRequest = async <Result>(task: () => Promise<Result>, lock = apiLock) => {
+export const runExclusiveRequest = async <Result>(
+  task: () => Promise<Result>,
+  lock = apiLock,
+  holdLimit = HOLD_LIMIT,
+) => {
   const isFree = !lock.isLocked()
   const turn = acquire(lock)
-  return runHolding(isFree ? async () => (await turn)() : await turn, HOLD_LIMIT, task)
+  return runHolding(isFree ? async () => (await turn)() : await turn, holdLimit, task)
 }
+
+/** It may take minutes, and its answer brings no cookies that others would have to wait for. */
+export const runUpload = <Result>(task: () => Promise<Result>) =>
+  runExclusiveRequest(task, apiLock, BACKGROUND_HOLD_LIMIT)
 
 /** What puts a read that still waits in the background in line with the others, by its address. */
 const waitingInBackground = new Map<string, () => void>()

@@ -2,7 +2,7 @@ import type { CachedApiDef } from './CACHED_API'
 import { getSession } from './clientSession'
 import { getAddressPattern } from './composePath'
 import { revalidateReads } from './readCache'
-import { clearCartCache, clearOrdersCache } from './responseCaches'
+import { clearCartCache } from './responseCaches'
 
 type Source<Args extends unknown[]> = Pick<CachedApiDef<Args>, 'endpoint' | 'version' | 'url'>
 
@@ -26,9 +26,8 @@ export const reread = async <Args extends unknown[]>(
   definition: Source<Args>,
   ...args: NoInfer<Partial<Args>>
 ): Promise<void> => {
-  // The latest basket and orders are also kept in memory for some seconds, and would come back as they were.
+  // The latest basket is also kept in memory for some seconds, and would come back as it was.
   clearCartCache()
-  clearOrdersCache()
 
   const environmentUrl = getSession().getEnvironmentUrl()
   const isMeant = createAddressTest(definition, args)

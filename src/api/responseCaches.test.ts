@@ -1,14 +1,5 @@
 import type { CartRecord } from './records/cart'
-import {
-  cartCachedInfo,
-  cartCacheGeneration,
-  clearCartCache,
-  clearOrdersCache,
-  ordersCachedInfos,
-  ordersCacheGeneration,
-  setCartCache,
-  setOrdersCachedInfos,
-} from './responseCaches'
+import { cartCachedInfo, cartCacheGeneration, clearCartCache, setCartCache } from './responseCaches'
 
 const nothing = { priceInclVat: 0, priceExclVat: 0, currency: { id: 'c', code: 'CZK', symbol: 'Kč' } }
 const summary = {
@@ -38,18 +29,4 @@ it('keeps a cart until it is cleared, and no answer that began before the cleari
   clearCartCache()
   setCartCache(info, generation)
   expect(cartCachedInfo).toBeNull()
-})
-
-it('does the same for the order lists', () => {
-  const orders = {
-    data: { items: [], pager: { page: 1, pageSize: 30, pagesTotal: 0, itemsTotal: 0 } },
-    lastCachedTimestamp: 1,
-  }
-  const generation = ordersCacheGeneration
-  setOrdersCachedInfos('open', orders, generation)
-  expect(ordersCachedInfos).toEqual({ open: orders })
-
-  clearOrdersCache()
-  setOrdersCachedInfos('open', orders, generation)
-  expect(ordersCachedInfos).toEqual({})
 })

@@ -20,11 +20,11 @@ const readDate = (value: DateValue): Date | null => {
   return isValid(date) ? date : null
 }
 
-/** Reads "24. 12. 2026"; a day that the month does not have is no date. */
+/** Reads "24. 12. 2026"; a month or day that there is not is no date. */
 const readCzechDate = (text: string) => {
   const [, day, month, year] = /^(\d{1,2})\. (\d{1,2})\. (\d{4})$/.exec(text) ?? []
   const date = new Date(Number(year), Number(month) - 1, Number(day))
-  return date.getDate() === Number(day) ? date : null
+  return date.getDate() === Number(day) && date.getMonth() === Number(month) - 1 ? date : null
 }
 
 const AGES = [

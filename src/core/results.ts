@@ -42,8 +42,8 @@ export const handleResponse = <Fields extends object>(
   }
 }
 
-/** Plays a call to the server where a story shows a screen that expects one. */
-export const fakeApiCall = async <T>(data: T, delay = 1000) => {
+/** Plays a call to the server where a story shows a screen that expects one. As a callback it is given a second value. */
+export const fakeApiCall = async <T>(data: T, _ignored?: unknown, delay = 1000) => {
   await sleep(delay)
   return { data }
 }
@@ -51,4 +51,4 @@ export const fakeApiCall = async <T>(data: T, delay = 1000) => {
 export const prepareFakeData =
   <T>(data: T, delay?: number) =>
   () =>
-    fakeApiCall(data, delay)
+    fakeApiCall(data, undefined, delay)

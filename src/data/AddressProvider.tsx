@@ -11,6 +11,7 @@ import { createUid } from '@/core/presence'
 import { PromiseStatus } from '@/core/results'
 import { useIsLoggedIn, useResetShouldResetOrderAddress, useShouldResetOrderAddress } from '@/state/session/authHooks'
 import {
+  applyBillingData,
   type BillingAddress,
   type BillingForm,
   generateActiveOrderAddress,
@@ -152,7 +153,9 @@ export const AddressProvider = ({ children }: { children: ReactNode }) => {
     }
     const data = generateBillingData(form, user.data)
     const result = await write({ ...REQUEST_API.USER_UPDATE(), data }, ERROR.updateBillingAddress)
-    void user.mutate()
+    const isUpdated = result.status === Status.SUCCESS
+    // Made from the old values, the next change would undo this one.
+    void user.mutate((known) => (isUpdated && known ? applyBillingData(known, data) : known))
     return result
   }
 
@@ -164,6 +167,8 @@ export const AddressProvider = ({ children }: { children: ReactNode }) => {
       void deliveryAddresses.mutate()
     } else {
       changeList((known) => known.filter(({ id }) => !ids.includes(id)))
+      // The account's menu counts them.
+      void user.mutate()
     }
   }
 

@@ -83,6 +83,22 @@ export const generateBillingData = (form: BillingForm, user: UserData): BillingD
     user.isCompany && user.company ? { companyName: user.company.companyName, vatPayer: user.company.vatPayer } : null,
 })
 
+/** The customer's record once the shop has accepted these data. */
+export const applyBillingData = (
+  user: UserData,
+  { email, firstName, lastName, telephone, street, city, zipCode }: BillingData,
+): UserData => {
+  const contact = { email, telephone, street, city, zipCode }
+  const { deliveryAddress } = user
+  return {
+    ...user,
+    ...contact,
+    firstName,
+    lastName,
+    deliveryAddress: deliveryAddress && { ...deliveryAddress, ...contact },
+  }
+}
+
 /** The server answers an added address with a list that begins with its id. */
 export const getCurrentAddressId = (answer: unknown) => {
   const id: unknown = Array.isArray(answer) ? answer[0] : null

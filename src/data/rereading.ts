@@ -25,11 +25,17 @@ const rereadOnce = async (key: string, throttle: number, reread: Reread) => {
   await reread().finally(() => rereadingKeys.delete(key))
 }
 
+const keysOfReads = new WeakMap<Reread, string>()
+
+/** Whatever its age, but not when it is being read again already. */
+export const rereadNow = (reread: Reread) => rereadOnce(keysOfReads.get(reread) ?? '', 0, reread)
+
 /** Reads again on return, once the read is old enough. */
 const useReadingOnReturn = (key: string, age: number | undefined, reread: Reread) => {
   const navigation = useContext(NavigationContext)
 
   useEffect(() => {
+    keysOfReads.set(reread, key)
     if (!key || age === undefined) {
       return
     }

@@ -23,7 +23,7 @@ const Reader = () => {
   useApiInScreen(CACHED_API.WATCHDOG, true)
   useApiInScreen(CACHED_API.USER_VOUCHERS, undefined, true, 'ALL')
   useApiInScreen(CACHED_API.HOMEPAGE)
-  useApi(CACHED_API.ORDERS_OPEN, true)
+  useApi(CACHED_API.ORDERS_OPEN, undefined, true)
   return null
 }
 const Page = () => (

@@ -14,10 +14,14 @@ export const useUserData = () => useApiInScreen(CACHED_API.USER, useIsLoggedIn()
 export const useUserDataInContext = () => useApi(inBackground(CACHED_API.USER), useIsLoggedIn())
 
 export const useChangeAvatar = () => {
-  const { mutate } = useUserDataInContext()
+  const { data, mutate } = useUserDataInContext()
+  const isChanged = async () => {
+    const customer = await mutate()
+    return !!data && !!customer && customer.avatar !== data.avatar
+  }
 
   return async (form: FormParts): Promise<StatusResult> => {
-    const result = await trySending(REQUEST_API.CHANGE_AVATAR(), POPUP.changeAvatar, { form })
+    const result = await trySending(REQUEST_API.CHANGE_AVATAR(), POPUP.changeAvatar, { form, isCreated: isChanged })
     if (result.status === PromiseStatus.SUCCESS) {
       await mutate()
     }

@@ -90,14 +90,16 @@ const byProduct = ({ product }: { product: { id: string } }) => product.id
 const byProductId = ({ productId }: { productId: string }) => productId
 const byThread = ({ threadId }: { threadId: string }) => threadId
 const byComment = ({ threadInfo }: { threadInfo: { id: string } }) => threadInfo.id
+const byAnswered = ({ threadInfo }: { threadInfo: { threadId: string; parentId?: string } }) =>
+  threadInfo.parentId || threadInfo.threadId
 const byFilter = ({ category, filterId }: { category: { id: string }; filterId: string }) =>
   `${category.id} ${filterId}`
 const byOrder = ({ order }: { order: { id: string } }) => order.id
 const byReview = ({ reviewId }: { reviewId: string }) => reviewId
 
 const PickupPointsPage = createPage(
-  () => import('@/screens/basket/pickup/PickupPointsListPage'),
-  'PickupPointsListPage',
+  () => import('@/screens/basket/pickup/PickupPointsListPageContainer'),
+  'PickupPointsListPageContainer',
 )
 
 /** Loaded with the basket, from which nearly everybody goes on to it. */
@@ -143,7 +145,10 @@ export const ROUTES: { [Name in ScreenName]: RouteRow<Name> } = {
     in: 'root',
     title: 'Mapa',
     right: () => <HeaderGeoLocationIcon />,
-    screen: createPage(() => import('@/screens/basket/pickup/PickupPointsMapPage'), 'PickupPointsMapPage'),
+    screen: createPage(
+      () => import('@/screens/basket/pickup/PickupPointsMapPageContainer'),
+      'PickupPointsMapPageContainer',
+    ),
   },
   RootThankYou: {
     in: 'root',
@@ -166,17 +171,51 @@ export const ROUTES: { [Name in ScreenName]: RouteRow<Name> } = {
     right: basket,
     screen: createPage(() => import('@/screens/profile/addresses/BillingAddressPage'), 'BillingAddressPage'),
   },
-  RootDiscussions: { in: 'root', recordOf: byId, title: 'Diskuze', right: none },
-  RootNewProductDiscussion: { in: 'root', recordOf: byProduct, title: 'Přidat nové téma', right: none },
-  RootDiscussionsThread: { in: 'root', recordOf: byThread, title: 'Detail diskuze', right: none },
-  RootAddCommentDiscussion: { in: 'root', recordOf: byComment, title: 'Odpověď', right: none },
+  RootDiscussions: {
+    in: 'root',
+    recordOf: byId,
+    title: 'Diskuze',
+    right: none,
+    screen: createPage(() => import('@/screens/community/discussions/DiscussionListPages'), 'DiscussionListPage'),
+  },
+  RootNewProductDiscussion: {
+    in: 'root',
+    recordOf: byProduct,
+    title: 'Přidat nové téma',
+    right: none,
+    screen: createPage(
+      () => import('@/screens/community/discussions/NewProductDiscussionPage'),
+      'NewProductDiscussionPage',
+    ),
+  },
+  RootDiscussionsThread: {
+    in: 'root',
+    recordOf: byThread,
+    title: 'Detail diskuze',
+    right: none,
+    screen: createPage(() => import('@/screens/community/discussions/DiscussionThreadPages'), 'DiscussionThreadPage'),
+  },
+  RootAddCommentDiscussion: {
+    in: 'root',
+    recordOf: byAnswered,
+    title: 'Odpověď',
+    right: none,
+    screen: createPage(() => import('@/screens/community/discussions/CommentPages'), 'AddCommentDiscussionPage'),
+  },
   RootDiscussionsReport: {
     in: 'root',
     recordOf: ({ documentId }) => documentId,
     title: 'Upozornit na nevhodný obsah',
     right: none,
+    screen: createPage(() => import('@/screens/community/discussions/DiscussionReportPage'), 'DiscussionReportPage'),
   },
-  RootEditCommentDiscussion: { in: 'root', recordOf: byComment, title: 'Upravit komentář', right: none },
+  RootEditCommentDiscussion: {
+    in: 'root',
+    recordOf: byComment,
+    title: 'Upravit komentář',
+    right: none,
+    screen: createPage(() => import('@/screens/community/discussions/CommentPages'), 'EditCommentDiscussionPage'),
+  },
   RootMagDiscussions: {
     in: 'root',
     recordOf: byId,
@@ -184,6 +223,7 @@ export const ROUTES: { [Name in ScreenName]: RouteRow<Name> } = {
     left: whiteBack,
     title: 'Diskuze',
     right: none,
+    screen: createPage(() => import('@/screens/community/discussions/DiscussionListPages'), 'DiscussionMagListPage'),
   },
   RootMagDiscussionsThread: {
     in: 'root',
@@ -192,14 +232,19 @@ export const ROUTES: { [Name in ScreenName]: RouteRow<Name> } = {
     left: whiteBack,
     title: 'Detail diskuze',
     right: none,
+    screen: createPage(
+      () => import('@/screens/community/discussions/DiscussionThreadPages'),
+      'DiscussionMagThreadPage',
+    ),
   },
   RootMagAddCommentDiscussion: {
     in: 'root',
-    recordOf: byComment,
+    recordOf: byAnswered,
     header: 'magazine',
     left: whiteBack,
     title: 'Odpověď',
     right: none,
+    screen: createPage(() => import('@/screens/community/discussions/CommentPages'), 'AddCommentMagDiscussionPage'),
   },
   RootMagEditCommentDiscussion: {
     in: 'root',
@@ -208,6 +253,7 @@ export const ROUTES: { [Name in ScreenName]: RouteRow<Name> } = {
     left: whiteBack,
     title: 'Upravit komentář',
     right: none,
+    screen: createPage(() => import('@/screens/community/discussions/CommentPages'), 'EditCommentMagDiscussionPage'),
   },
 
   AdBanner: {
@@ -357,6 +403,7 @@ export const ROUTES: { [Name in ScreenName]: RouteRow<Name> } = {
     recordOf: byItem,
     title: 'Nová recenze k produktu',
     right: emptySlot,
+    screen: createPage(() => import('@/screens/community/reviews/AddReviewPage'), 'AddReviewPage'),
   },
   RootProductReviews: {
     in: 'product',
@@ -589,14 +636,20 @@ export const ROUTES: { [Name in ScreenName]: RouteRow<Name> } = {
     recordOf: byOrder,
     title: 'Úprava objednávky',
     right: emptySlot,
-    screen: createPage(() => import('@/screens/orders/edit/OrderEditPage'), 'OrderEditPage'),
+    screen: createPage(() => import('@/screens/orders/edit/OrderEditPage'), 'OrderEditPageContainer'),
   },
-  Reviews: { in: 'customer', title: 'Recenze', right: basket },
+  Reviews: {
+    in: 'customer',
+    title: 'Recenze',
+    right: basket,
+    screen: createPage(() => import('@/screens/community/reviews/ReviewsPage'), 'ReviewsPage'),
+  },
   ReviewUpdate: {
     in: 'customer',
     recordOf: byReview,
     title: 'Editace recenze',
     right: ({ route }) => <HeaderRemoveReview reviewId={route.params.reviewId} />,
+    screen: createPage(() => import('@/screens/community/reviews/ReviewUpdatePage'), 'ReviewUpdatePage'),
   },
   ReviewDetail: {
     in: 'customer',
@@ -605,6 +658,7 @@ export const ROUTES: { [Name in ScreenName]: RouteRow<Name> } = {
     right: ({ navigation, route }) => (
       <HeaderText text="Upravit" active onPress={() => navigation.navigate('ReviewUpdate', route.params)} />
     ),
+    screen: createPage(() => import('@/screens/community/reviews/ReviewDetailPage'), 'ReviewDetailPage'),
   },
   WatchDogs: {
     in: 'customer',
@@ -616,25 +670,28 @@ export const ROUTES: { [Name in ScreenName]: RouteRow<Name> } = {
     in: 'customer',
     title: 'Můj obsah',
     right: basket,
-    screen: createPage(() => import('@/screens/profile/account/menus/MyRyxContentPage'), 'MyRyxContentPage'),
+    screen: createPage(() => import('@/screens/profile/account/menus/MyRyxContentPage'), 'MyRyxContentPageContainer'),
   },
   MyPurchases: {
     in: 'customer',
     title: 'Moje nákupy',
     right: basket,
-    screen: createPage(() => import('@/screens/profile/account/menus/MyRyxMyPurchasesPage'), 'MyRyxMyPurchasesPage'),
+    screen: createPage(
+      () => import('@/screens/profile/account/menus/MyRyxMyPurchasesPage'),
+      'MyRyxMyPurchasesPageContainer',
+    ),
   },
   Settings: {
     in: 'customer',
     title: 'Nastavení',
     right: basket,
-    screen: createPage(() => import('@/screens/profile/account/menus/MyRyxSettingsPage'), 'MyRyxSettingsPage'),
+    screen: createPage(() => import('@/screens/profile/account/menus/MyRyxSettingsPage'), 'MyRyxSettingsPageContainer'),
   },
   Privacy: {
     in: 'customer',
     title: 'Soukromí',
     right: basket,
-    screen: createPage(() => import('@/screens/profile/account/menus/MyRyxPrivacyPage'), 'MyRyxPrivacyPage'),
+    screen: createPage(() => import('@/screens/profile/account/menus/MyRyxPrivacyPage'), 'MyRyxPrivacyPageContainer'),
   },
   ComplaintForm: {
     in: 'customer',
@@ -680,7 +737,10 @@ export const ROUTES: { [Name in ScreenName]: RouteRow<Name> } = {
     in: 'customer',
     title: 'Reklamace',
     right: basket,
-    screen: createPage(() => import('@/screens/profile/account/menus/MyRyxComplaintsPage'), 'MyRyxComplaintsPage'),
+    screen: createPage(
+      () => import('@/screens/profile/account/menus/MyRyxComplaintsPage'),
+      'MyRyxComplaintsPageContainer',
+    ),
   },
   FinishedComplaint: {
     in: 'customer',
@@ -705,7 +765,7 @@ export const ROUTES: { [Name in ScreenName]: RouteRow<Name> } = {
     in: 'customer',
     recordOf: ({ address }) => address.id,
     title: 'Upravit adresu',
-    right: ({ route }) => <DeleteAddressIcon address={route.params} />,
+    right: ({ route }) => <DeleteAddressIcon id={route.params?.address?.id} />,
     screen: createPage(
       () => import('@/screens/profile/addresses/UpdateDeliveryAddressPage'),
       'UpdateDeliveryAddressPage',
@@ -741,7 +801,15 @@ export const ROUTES: { [Name in ScreenName]: RouteRow<Name> } = {
     right: () => <HeaderRemoveAllCompares />,
     screen: createPage(() => import('@/screens/profile/comparison/UserProductComparePage'), 'UserProductComparePage'),
   },
-  UserDiscussionContributions: { in: 'customer', title: 'Komentáře', right: emptySlot },
+  UserDiscussionContributions: {
+    in: 'customer',
+    title: 'Komentáře',
+    right: emptySlot,
+    screen: createPage(
+      () => import('@/screens/community/discussions/DiscussionContributionsPage'),
+      'DiscussionContributionsPage',
+    ),
+  },
   Insurances: {
     in: 'customer',
     title: 'Pojistné smlouvy',
@@ -754,7 +822,15 @@ export const ROUTES: { [Name in ScreenName]: RouteRow<Name> } = {
     right: emptySlot,
     screen: createPage(() => import('@/screens/orders/insurance/InsurancesSearchPage'), 'InsurancesSearchPage'),
   },
-  TechQuestionsSearch: { in: 'customer', title: 'Technické dotazy', right: emptySlot },
+  TechQuestionsSearch: {
+    in: 'customer',
+    title: 'Technické dotazy',
+    right: emptySlot,
+    screen: createPage(
+      () => import('@/screens/community/questions/TechQuestionsSearchPage'),
+      'TechQuestionsSearchPage',
+    ),
+  },
   TechQuestionsProductDetail: {
     in: 'customer',
     recordOf: byProduct,
@@ -770,12 +846,20 @@ export const ROUTES: { [Name in ScreenName]: RouteRow<Name> } = {
         })
       return <HeaderIcon icon={IconMagnifier} label="Vyhledat" onPress={open} />
     },
+    screen: createPage(
+      () => import('@/screens/community/questions/help/TechQuestionsProductPage'),
+      'TechQuestionsProductPage',
+    ),
   },
   TechQuestionsReviewsDiscussions: {
     in: 'customer',
     recordOf: byProductId,
     title: 'Technické dotazy',
     right: emptySlot,
+    screen: createPage(
+      () => import('@/screens/community/questions/TechQuestionsReviewsDiscussions'),
+      'TechQuestionsReviewsDiscussions',
+    ),
   },
   AdditionalSettings: {
     in: 'customer',
@@ -789,7 +873,10 @@ export const ROUTES: { [Name in ScreenName]: RouteRow<Name> } = {
     left: bell,
     title: shopLogo,
     right: basket,
-    screen: createPage(() => import('@/screens/profile/account/MyRyxUnauthorizedPage'), 'MyRyxUnauthorizedPage'),
+    screen: createPage(
+      () => import('@/screens/profile/account/MyRyxUnauthorizedPage'),
+      'MyRyxUnauthorizedPageContainer',
+    ),
   },
   UserSignIn: {
     in: 'guest',

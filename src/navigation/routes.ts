@@ -13,6 +13,7 @@ import type {
   RecommendedGroup,
   TechSpecGroup,
 } from '@/api/records/productDetail'
+import type { TechQuestionProductRecord } from '@/api/records/technicalQuestion'
 import type { ProductListVisibility } from '@/api/records/userList'
 import type { ThankYouParams } from '@/shop/order/ThankYouParams'
 
@@ -123,7 +124,9 @@ export type AuthUserParamList = {
   Insurances: undefined
   InsurancesSearch: undefined
   TechQuestionsSearch: undefined
-  TechQuestionsProductDetail: { product: { id: string; name: string; thumbUrl?: string; normalPrice?: number } }
+  TechQuestionsProductDetail: {
+    product: Pick<TechQuestionProductRecord, 'id' | 'name'> & Partial<TechQuestionProductRecord>
+  }
   TechQuestionsReviewsDiscussions: {
     productId: string
     productName: string
@@ -171,7 +174,6 @@ type OwnRootParamList = {
   RootDiscussionsThread: {
     product: DiscussionSubject & { discussionRestriction?: ReviewDiscussionRestriction }
     threadId: string
-    sellingState?: SellingState
   }
   RootAddCommentDiscussion: AnswerParams
   RootDiscussionsReport: { documentId: string; stockItemId: string }

@@ -1,4 +1,4 @@
-import { createElement, type PropsWithChildren, type ReactElement } from 'react'
+import { createElement, type PropsWithChildren, type ReactNode } from 'react'
 import { ScrollView, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
 import { CheckBox } from '@/components/inputs/CheckBox'
 import { Spacer } from '@/components/layout/Spacer'
@@ -10,7 +10,7 @@ import { useColors } from '@/theme/useColors'
 
 export type FrameProps = {
   /** Drawn as a component of its own, so it may keep state with hooks. */
-  story: () => ReactElement
+  story: () => ReactNode
   title?: string
   context?: { name: string }
   style?: StyleProp<ViewStyle>

@@ -1,13 +1,18 @@
-import type { ComponentType, ReactElement } from 'react'
+import type { ComponentType, ReactNode } from 'react'
 import type { StyleProp, ViewStyle } from 'react-native'
+import { accountStories } from './account.stories'
+import { afterSalesStories } from './afterSales.stories'
+import { basketStories } from './basket.stories'
 import { controlStories } from './controls.stories'
 import { detailStories } from './detail.stories'
 import type { FrameProps } from './frames'
 import { homeStories } from './home.stories'
 import { layoutStories } from './layout.stories'
 import { listStories } from './lists.stories'
+import { orderStories } from './orders.stories'
+import { pickupStories } from './pickup.stories'
 import { productStories } from './products.stories'
-import { returnStories } from './returns/returns.stories'
+import { returnStories } from './returns.stories'
 import { TITLES, type Title } from './TITLES'
 
 // To add a story, give it a row in its group, in the file of its area; to add a group, give it a row there with its title,
@@ -22,10 +27,23 @@ export type StoryGroup = {
   /** Whether the frame's line names neither group nor story. */
   isUnnamed?: true
   /** Each is a component of its own that starts afresh whenever it is opened. */
-  stories: Record<string, () => ReactElement>
+  stories: Record<string, () => ReactNode>
 }
 
-const AREAS = [homeStories, layoutStories, controlStories, listStories, productStories, detailStories, returnStories]
+const AREAS = [
+  homeStories,
+  layoutStories,
+  controlStories,
+  listStories,
+  productStories,
+  detailStories,
+  basketStories,
+  pickupStories,
+  accountStories,
+  orderStories,
+  afterSalesStories,
+  returnStories,
+]
 
 const ROWS = AREAS.flat()
 

@@ -46,7 +46,7 @@ export type InvoiceRecord = {
   code: string
   date: number | string
   /** "ADVANCE_INVOICE", "CREDIT_NOTE", "PENALTY" or "NORMAL_INVOICE". */
-  type: string
+  type?: string
   amountWithVat: number
   paidWithVat: number
   orderId: string

@@ -64,6 +64,7 @@ import type { Shop, ShopList } from './shop'
 import type {
   TechQuestionDiscussionHit,
   TechQuestionProductRecord,
+  TechQuestionProductSearchBody,
   TechQuestionReviewHit,
   TechQuestionSearchBody,
 } from './technicalQuestion'
@@ -216,9 +217,9 @@ export type Contract = {
   'GET 1.0/technical-questions/last-visited-products': Read<TechQuestionProductRecord[]>
   'GET 1.0/technical-questions/last-bought-products': Read<TechQuestionProductRecord[]>
   'POST 1.0/technical-questions/suggestion': Write<TechQuestionSearchBody, TechQuestionProductRecord[]>
-  'POST 1.0/technical-questions/search/review': Write<TechQuestionSearchBody, { items: TechQuestionReviewHit[] }>
+  'POST 1.0/technical-questions/search/review': Write<TechQuestionProductSearchBody, { items: TechQuestionReviewHit[] }>
   'POST 1.0/technical-questions/search/discussion': Write<
-    TechQuestionSearchBody,
+    TechQuestionProductSearchBody,
     { items: TechQuestionDiscussionHit[] }
   >
 

@@ -27,7 +27,7 @@ export type DiscussionPostRecord = {
   content?: string
   alias: string | null
   avatar?: string | null
-  createdDate: number
+  createdDate: number | string
   /** The customer's own post. */
   editable: boolean
   answerRequested?: boolean

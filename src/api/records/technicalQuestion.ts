@@ -13,11 +13,9 @@ export type TechQuestionProductRecord = {
   preferredStoreAvailability: string
 }
 
-export type TechQuestionSearchBody = {
-  query: string
-  /** Left out when products are searched. */
-  stockItemId?: string
-}
+/** What is searched for: a product, or something that was written of one. */
+export type TechQuestionSearchBody = { query: string }
+export type TechQuestionProductSearchBody = TechQuestionSearchBody & { stockItemId: string }
 
 export type TechQuestionReviewHit = {
   id: string

@@ -9,15 +9,15 @@ type Form<Values extends FieldValues> = { control: Control<Values>; trigger: Use
 export type FormFields<Values extends FieldValues> = Form<Values> &
   ReturnType<typeof useFormFocus<FieldPath<Values>>> & { isSent: boolean }
 
-export const useFormFields = <Values extends FieldValues>({
-  control,
-  trigger,
-  formState,
-}: Form<Values> & { formState: { isSubmitted: boolean } }): FormFields<Values> => ({
+export const useFormFields = <Values extends FieldValues>(
+  { control, trigger, formState }: Form<Values> & { formState: { isSubmitted: boolean } },
+  /** The field that has the keyboard as soon as the form is drawn. */
+  first?: FieldPath<Values>,
+): FormFields<Values> => ({
   control,
   trigger,
   isSent: formState.isSubmitted,
-  ...useFormFocus<FieldPath<Values>>(),
+  ...useFormFocus(first),
 })
 
 /** The keyboard's return key leads through these fields, and from the last one away. */

@@ -78,8 +78,8 @@ export const prepareTestPossibleError =
   }
 
 /** Remembers the field marked last; losing the focus does not clear the mark. */
-export const useFormFocus = <Field extends string>() => {
-  const [focused, setFocused] = useState<Field | ''>('')
+export const useFormFocus = <Field extends string>(first?: Field) => {
+  const [focused, setFocused] = useState(first)
   return {
     onFocusChange: (field: Field) => () => setFocused(field),
     checkIsFocused: (field: Field) => field === focused,

@@ -35,13 +35,13 @@ const answer = (path: string, page: number, pagesTotal: number) => ({
   },
 })
 
-const open = async (startsAnew: boolean) => {
+const open = async (startsAnew: boolean, unpaid = {}) => {
   await setLoggedIn(true)
   const shop = openFakeShop<string>({
     ...Object.fromEntries(
       [1, 2, 3].flatMap((page) => [
         [`GET 1.0/invoice?page=${page}&pageSize=1&`, answer('invoice', page, 3)],
-        [`GET 1.0/invoice/unpaid?page=${page}&pageSize=1&`, answer('unpaid', page, 2)],
+        [`GET 1.0/invoice/unpaid?page=${page}&pageSize=1&`, { ...answer('unpaid', page, 2), ...unpaid }],
       ]),
     ),
   })
@@ -76,4 +76,13 @@ it.each([
   expect(screen.getByText('unpaid 1')).toBeOnTheScreen()
   const pages = calls.flatMap(({ name }) => /unpaid\?page=(\d)/.exec(name)?.[1] ?? [])
   expect(pages).toEqual(sample.asked)
+})
+
+it('no row of another filter stands in while a failed one is read again', async () => {
+  await open(true, { status: 500 })
+  await fireEvent.press(screen.getByText('filter'))
+  await pass(200)
+  await fireEvent.press(screen.getByText('Opakovat'))
+  await pass(100)
+  expect(screen.queryByText(/^invoice/)).toBeNull()
 })

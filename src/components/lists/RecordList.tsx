@@ -1,13 +1,24 @@
 import type { ReactNode, Ref } from 'react'
-import { FlatList, type FlatListProps, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
+import {
+  FlatList,
+  type FlatListProps,
+  type ListRenderItem,
+  type StyleProp,
+  StyleSheet,
+  View,
+  type ViewStyle,
+} from 'react-native'
 import { MovingView } from '@/platform/drawing/motion'
 import { gap, sizes } from '@/theme/tokens'
+import { RecordBoundary } from '../page/boundaries'
 import { LoadingLayout } from '../page/LoadingLayout'
 import { PageContainer } from '../page/PageContainer'
 import type { PageError, Read } from '../page/pageErrors'
 import { PagerFooter, type PagerFooterProps } from './Pager'
 
 export type RecordListReading = {
+  /** The rows that answer another one begin at their top. */
+  question: string
   read: Read
   failure?: PageError
   isLoading: boolean
@@ -27,9 +38,9 @@ export type RecordListState = {
 type RecordListProps<Item> = RecordListState &
   Pick<
     FlatListProps<Item>,
-    | 'renderItem'
     | 'keyExtractor'
     | 'numColumns'
+    | 'ListHeaderComponent'
     | 'initialNumToRender'
     | 'maxToRenderPerBatch'
     | 'keyboardShouldPersistTaps'
@@ -38,20 +49,28 @@ type RecordListProps<Item> = RecordListState &
     | 'testID'
   > & {
     items: Item[]
+    renderItem: ListRenderItem<Item>
     /** What an empty list says. */
     empty: ReactNode
     paging: PagerFooterProps
+    /** Stands below the pager. */
+    end?: ReactNode
+    /** Of the customer's own records, unless it says that they are for all. */
+    isForAll?: boolean
     style?: StyleProp<ViewStyle>
   }
 
 /** The rows of an account page with the ways to more of them. What stands above it stays while the rows are read. */
 export const RecordList = <Item,>({
   handle,
+  renderItem,
   reading,
   isCovered = false,
   items,
   empty,
   paging,
+  end,
+  isForAll = false,
   style,
   ...list
 }: RecordListProps<Item>) => {
@@ -61,11 +80,18 @@ export const RecordList = <Item,>({
       <MovingView motion="dim" style={[styles.fill, isOutdated && styles.outdated]} aria-busy={isOutdated}>
         <FlatList
           {...list}
+          key={reading?.question}
           ref={handle}
+          renderItem={(row) => <RecordBoundary>{renderItem(row)}</RecordBoundary>}
           data={items}
           windowSize={11}
           contentContainerStyle={[styles.rows, style]}
-          ListFooterComponent={<PagerFooter {...paging} style={styles.pager} />}
+          ListFooterComponent={
+            <>
+              <PagerFooter {...paging} style={styles.pager} />
+              {end}
+            </>
+          }
         />
       </MovingView>
     ) : (
@@ -80,7 +106,7 @@ export const RecordList = <Item,>({
             swr={reading.read}
             errors={reading.failure && [reading.failure]}
             isLoading={reading.isLoading}
-            isForCustomers
+            isForCustomers={!isForAll}
             fullscreen
             scrollable={false}
             animate={false}

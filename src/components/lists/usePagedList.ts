@@ -15,21 +15,7 @@ export type ListApi<Item, Args extends unknown[]> = CachedApiDef<
   PagedResponse<Item>
 >
 
-/** For a read whose paging is its second argument. */
-export const withPagingFirst = <First, Others extends unknown[], Item>({
-  fetcherConfig: _,
-  ...definition
-}: CachedApiDef<[first: First, pageable?: Pageable, ...others: Others], PagedResponse<Item>>): ListApi<
-  Item,
-  [first: First, ...others: Others]
-> => ({ ...definition, url: (pageable, first, ...others) => definition.url(first, pageable, ...others) })
-
-export type ListOptions = {
-  pageSize: number
-  errorTexts?: PageErrorTexts
-  /** Said when the first pages stand and the next one fails. */
-  moreProblem?: string
-}
+export type ListOptions = { pageSize: number; errorTexts?: PageErrorTexts }
 
 /** Stands alone, because React Compiler passes over a function that spreads into a hook. */
 const useRead = <Item, Args extends unknown[]>(api: ListApi<Item, Args>, firstPageable: Pageable, question: Args) => {
@@ -63,11 +49,10 @@ const forgetMorePages = (setSize: (size: number) => unknown) => {
 const useMoreFailure = (
   { data, error, isValidating, size, setSize }: Omit<PagedReadHandle<unknown>, 'mutate'>,
   count: number,
-  problem = 'Další položky se nepodařilo načíst.',
 ) => {
   const hasFailed = !!data && size > count && !isValidating && (!!error || data.length > count)
   const giveUp = useEffectEvent(() => {
-    Popup.show(getRequestErrorMessage(error, problem))
+    Popup.show(getRequestErrorMessage(error, 'Další položky se nepodařilo načíst.'))
     void setSize(count)
   })
 
@@ -78,11 +63,12 @@ const useMoreFailure = (
 
 /**
  * What a paged list shows of the items that answer a question, and the ways to see more. The question is what the read
- * takes beside its paging: `usePagedList(CACHED_API.USER_INVOICES, { pageSize: 30 }, isLoggedIn, filter)`.
+ * takes beside its paging: `usePagedList(CACHED_API.USER_INVOICES, { pageSize: 30 }, isLoggedIn, filter)`. A read whose
+ * paging does not come first is given with a `url` of its own.
  */
 export const usePagedList = <Item, Args extends unknown[]>(
   api: ListApi<Item, Args>,
-  { pageSize, errorTexts, moreProblem }: ListOptions,
+  { pageSize, errorTexts }: ListOptions,
   ...question: Args
 ) => {
   const [firstPage, setFirstPage] = useState(1)
@@ -99,7 +85,7 @@ export const usePagedList = <Item, Args extends unknown[]>(
   // A page that was answered without a body can be asked for again.
   const pages = data?.filter(isDefined) ?? []
   const list = mergeInfiniteData(pages)
-  useMoreFailure(read, pages.length, moreProblem)
+  useMoreFailure(read, pages.length)
 
   useLayoutEffect(() => () => forgetMorePages(setSize), [setSize])
 

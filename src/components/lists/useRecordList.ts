@@ -27,7 +27,8 @@ export const useRecordList = <Item, Args extends unknown[]>(
     setBegun(asked)
     if (startsAnew) list.startAnew()
   }
-  if (answered !== asked && !list.isLagging) {
+  // Behind a failure there are still the rows of the question before.
+  if (answered !== asked && !list.isLagging && !list.failure) {
     setAnswered(asked)
   }
   const isAnswered = list.isDone && answered === asked && !list.failure
@@ -39,6 +40,8 @@ export const useRecordList = <Item, Args extends unknown[]>(
     itemsTotal: isAnswered ? list.pager?.itemsTotal : undefined,
     /** Nothing until the rows of the chosen page stand. */
     pager: isAnswered && !list.isLagging ? list.pager : undefined,
+    /** Whether items and counts are those of the question. */
+    isAnswered,
     loadMore: list.loadMore,
     isLoadingMore: list.isLoadingMore,
     showPage: (page: number) => {
@@ -47,6 +50,7 @@ export const useRecordList = <Item, Args extends unknown[]>(
     },
     /** What `RecordList` needs to know of the reading. */
     reading: {
+      question: asked,
       read: list.read,
       failure: list.failure,
       isLoading: !isAnswered && !list.failure,

@@ -21,6 +21,7 @@ export const MemoThreeItemsInLineSkeleton = () => <Items count={3} />
 export const MemoBannerSkeleton = () => <SkeletonBlock style={styles.banner} />
 export const MemoLineSkeleton = () => <SkeletonBlock style={styles.line} />
 
+/** Stands for the home page's red menu. */
 export const RedMenuSkeleton = () => (
   <View testID="testIDRedMenuSkeleton">
     <Spacer />
@@ -34,15 +35,6 @@ export const RedMenuSkeleton = () => (
     <Spacer />
     <MemoThreeItemsInLineSkeleton />
   </View>
-)
-
-/** Stands for the home page's banners and red menu. */
-export const MemoHomeRedMenuBannerSkeleton = () => (
-  <>
-    <MemoBannerSkeleton />
-    <Spacer mini />
-    <RedMenuSkeleton />
-  </>
 )
 
 /** Stands for the magazine's menu and is as high, so that the articles below it stay where they are. */

@@ -1,3 +1,4 @@
+import type { ReactNode } from 'react'
 import { Animated, StyleSheet, Text, type TextProps, type TextStyle } from 'react-native'
 import type { ColorTable } from '@/theme/colorTokens'
 import { colors, fonts, sizes } from '@/theme/tokens'
@@ -102,6 +103,11 @@ const withoutWeight = (style: TypographyProps['style']): TextStyle => {
 /** The first level is the page's own title, in its header. */
 const HEADING = { 'aria-level': 2 }
 
+/** Invisible, it keeps a line from ending after "e-". */
+const WORD_JOINER = '\u2060'
+const joinEmail = (text: ReactNode) =>
+  typeof text === 'string' ? text.replaceAll('e-mail', `e-${WORD_JOINER}mail`) : text
+
 export const Typography = (props: TypographyProps) => {
   const themeColors = useColors()
   const Element = props.animated ? Animated.Text : Text
@@ -112,6 +118,8 @@ export const Typography = (props: TypographyProps) => {
       {...(props.role === 'heading' && HEADING)}
       {...withoutOwnProps(props)}
       style={[getTextStyle(props, themeColors), withoutWeight(props.style)]}
-    />
+    >
+      {joinEmail(props.children)}
+    </Element>
   )
 }

@@ -21,14 +21,14 @@ export const PlainPressable = ({ style, onPress, ...props }: PlainPressableProps
   )
 }
 
-export const PlainPicture = ({ uri, fallback, style }: PlainPictureProps) => {
+export const PlainPicture = ({ uri, fallback, fit = 'contain', style }: PlainPictureProps) => {
   const [failedUri, setFailedUri] = useState<string>()
   return (
     <Image
       source={uri && uri !== failedUri ? { uri } : fallback}
       // A recycled picture must not show its former one until the new one is there.
       recyclingKey={uri}
-      contentFit="contain"
+      contentFit={fit}
       onError={() => uri && setFailedUri(uri)}
       style={style}
     />

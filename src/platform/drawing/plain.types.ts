@@ -6,6 +6,7 @@ export type PlainViewProps = {
   /** A drawing, which `aria-label` says in words. */
   role?: 'img'
   'aria-label'?: string
+  'aria-hidden'?: boolean
   children?: ReactNode
 }
 
@@ -31,5 +32,7 @@ export type PlainPictureProps = {
   uri?: string | null
   /** An asset that is shown without an address, and when the picture cannot be loaded. */
   fallback: number
+  /** Whether a picture of another shape leaves room or loses its edges. */
+  fit?: 'contain' | 'cover'
   style?: StyleProp<ImageStyle>
 }

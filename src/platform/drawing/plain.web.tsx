@@ -23,15 +23,33 @@ const createElement: (type: string, props: object) => ReactElement = unstable_cr
 export const PlainView = ({ style, ...props }: PlainViewProps) =>
   createElement('div', { ...props, style: [base.view$raw, style] })
 
-const EllipsisRoom = ({ lines }: { lines: number }) =>
-  createElement('span', {
-    style: [styles.ellipsisRoom, { height: `${lines}lh`, shapeOutside: `inset(${lines - 1}lh 0 0 0)` }],
-  })
+let newRooms: HTMLElement[] = []
+
+const widenRooms = () => {
+  const rooms = newRooms.filter(({ parentElement: text }) => text && text.scrollHeight > text.clientHeight)
+  newRooms = []
+  for (const { style } of rooms) style.width = '0.8em'
+}
+
+/** All at once, so that the browser lays the texts out only once more. */
+const addRoom = (room: HTMLElement | null) => {
+  if (!room) return
+  if (newRooms.length === 0) requestAnimationFrame(widenRooms)
+  newRooms.push(room)
+}
+
+/**
+ * A browser adds the ellipsis to the finished line, which then stands aside of the middle and is cut. So the last line of a
+ * text that is too long gives way beforehand.
+ */
+const EllipsisRoom = ({ lines }: { lines: number }) => (
+  <span ref={addRoom} style={{ float: 'right', height: `${lines}lh`, shapeOutside: `inset(${lines - 1}lh 0 0 0)` }} />
+)
 
 export const PlainText = ({ style, numberOfLines = 0, adjustsFontSizeToFit, children, ...props }: PlainTextProps) =>
   createElement('div', {
     ...props,
-    children: numberOfLines > 1 ? [<EllipsisRoom key="" lines={numberOfLines} />, children] : children,
+    children: numberOfLines > 1 ? [<EllipsisRoom key={String(children)} lines={numberOfLines} />, children] : children,
     style: [
       base.text$raw,
       numberOfLines === 1 && styles.oneLine,
@@ -73,7 +91,7 @@ export const PlainPressable = ({ style, onPress, role, ...props }: PlainPressabl
   })
 }
 
-export const PlainPicture = ({ uri, fallback, style }: PlainPictureProps) => {
+export const PlainPicture = ({ uri, fallback, fit = 'contain', style }: PlainPictureProps) => {
   const showFallback = ({ currentTarget }: SyntheticEvent<HTMLImageElement>) => {
     const { uri: fallbackUri } = Asset.fromModule(fallback)
     // It may be missing itself.
@@ -87,7 +105,7 @@ export const PlainPicture = ({ uri, fallback, style }: PlainPictureProps) => {
     src: uri || Asset.fromModule(fallback).uri,
     alt: '',
     onError: showFallback,
-    style: [styles.picture, style],
+    style: [styles[fit], style],
   })
 }
 
@@ -104,25 +122,16 @@ export const PlainCell = ({ ref, style, children }: CellProps) => (
 )
 
 const ONE_LINE: object = { maxWidth: '100%', overflow: 'hidden', textOverflow: 'ellipsis', whiteSpace: 'nowrap' }
-const LINES: object = { display: '-webkit-box', WebkitBoxOrient: 'vertical', maxWidth: '100%', overflow: 'hidden' }
-/**
- * A browser adds the ellipsis to the finished line, which then stands aside of the middle and is cut. So the last line
- * gives way beforehand, but only when there is more text: no sooner is there anything to scroll to.
- */
-const ELLIPSIS_ROOM: object = {
-  float: 'right',
-  animationKeyframes: { from: { width: '0.8em' }, to: { width: '0.8em' } },
-  animationTimeline: 'scroll(nearest block)',
-}
+const LINES: object = { display: '-webkit-box', WebkitBoxOrient: 'vertical', maxWidth: '100%', overflow: 'clip' }
 // The delay keeps a list still under a finger that only throws it.
 const PRESSABLE: object = { cursor: 'pointer', touchAction: 'manipulation', transition: 'opacity 0s 80ms' }
 
 const styles = StyleSheet.create({
   oneLine: ONE_LINE,
   lines: LINES,
-  ellipsisRoom: ELLIPSIS_ROOM,
   pressable: PRESSABLE,
-  picture: { objectFit: 'contain' },
+  contain: { objectFit: 'contain' },
+  cover: { objectFit: 'cover' },
 })
 
 /** What each View and Text begins with. The ending "$raw" makes one class of it instead of one for each value. */

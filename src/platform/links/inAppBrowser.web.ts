@@ -10,6 +10,10 @@ const showFrame = (url: string, { barColor, controlsColor }: InAppBrowserLook) =
     browser.role = 'dialog'
     browser.style.cssText = 'position:fixed;inset:0;z-index:10000;display:flex;flex-direction:column;background:white'
 
+    // The frame's pages stay among the browser's steps, and "back" would seem dead for each. Older browsers leave it so.
+    const stepBefore = window.navigation?.currentEntry?.key
+    if (stepBefore) history.pushState(history.state, '')
+
     const close = document.createElement('button')
     close.textContent = 'Zavřít'
     close.style.cssText = 'border:0;padding:16px;text-align:left;font:600 16px sans-serif;cursor:pointer'
@@ -18,6 +22,7 @@ const showFrame = (url: string, { barColor, controlsColor }: InAppBrowserLook) =
     close.onclick = () => {
       document.removeEventListener('keyup', closeByEscape, true)
       browser.remove()
+      if (stepBefore) void window.navigation.traverseTo(stepBefore)
       resolve(undefined)
     }
     // Also the way back: it must leave the page in the frame, not the one under it, nor a dialog there.

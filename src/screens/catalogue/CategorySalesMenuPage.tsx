@@ -9,15 +9,14 @@ export const CategorySalesMenuPage = ({ navigation }: ScreenProps<'CategorySales
   const sales = useCategorySalesData()
   const tiles = sales.data
     ?.filter(({ active }) => active)
-    .map(({ id, name, stickerSemanticUrl }) => ({
+    .map(({ id, name, seoTitle, stickerSemanticUrl }) => ({
       id,
       name,
-      stickerSemanticUrl,
       // A sale without a sticker is an ordinary category.
       onPress: () =>
         stickerSemanticUrl
           ? navigation.navigate('CategorySalesProductsList', { id, name, stickerSemanticUrl })
-          : navigation.push('SpecCategoryList', { id, name }),
+          : navigation.push('SpecCategoryList', { id, name, seoTitle }),
     }))
 
   return (

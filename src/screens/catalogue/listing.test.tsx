@@ -103,6 +103,14 @@ it('a failure under filters leaves the way to other filters open', async () => {
   expect(screen.getByText(getPageName(1))).toBeOnTheScreen()
 })
 
+it('a product that no tile can draw is left out', async () => {
+  const { items, pager } = createPage(1, 2)
+  const odd = { ...items[0], actionTypes: 'PRICE' }
+  await openListing({ answers: { [PRODUCTS_CALL(1)]: { body: { items: [odd, items[1]], pager } } } })
+  expect(screen.getByText('Výrobek 2')).toBeOnTheScreen()
+  expect(screen.queryByText('Výrobek 1')).toBeNull()
+})
+
 it('a category without products says so and leads home', async () => {
   await openListing({ count: () => 0 })
   expect(screen.getByText('V této kategorii nic není...')).toBeOnTheScreen()
@@ -218,6 +226,20 @@ describe('sales', () => {
     await openSales([createSale('Výprodej', 'vyprodej'), createSale('Televize', '')])
     await fireEvent.press(screen.getByText(name))
     expect(navigation.getCurrentRoute()).toMatchObject({ name: route, params: { id: name } })
+  })
+
+  it('reads each page of an offer that runs out once when the customer returns', async () => {
+    const page = createPage(1, 1)
+    const read = 'POST 1.0/stickers/vyprodej/products?page=1&pageSize=30&sort=DEFAULT&direction=ASC'
+    const body = { ...page, items: page.items.map((product) => ({ ...product, timeLimitedOffer: true })) }
+    const shop = await openCatalogue({ answers: { [read]: { body } } })
+    await act(async () => navigation.navigate('CategorySalesProductsList', { stickerSemanticUrl: 'vyprodej' }))
+    await pass(100)
+    await act(async () => navigation.navigate('SpecCategoryList', CATEGORY))
+    await pass(6 * 60_000)
+    await act(async () => navigation.goBack())
+    await pass(100)
+    expect(shop.calls.filter(({ name }) => name === read)).toHaveLength(2)
   })
 
   it('a sale that is not named cannot be read', async () => {

@@ -1,8 +1,6 @@
 import { useNavigation } from '@react-navigation/native'
 import { useState } from 'react'
-import { CACHED_API } from '@/api/CACHED_API'
 import { REQUEST_API } from '@/api/REQUEST_API'
-import { reread } from '@/api/reread'
 import { trySending } from '@/api/trySending'
 import { ButtonVariant } from '@/components/buttons/Button'
 import { waitBeforeSuccessCallback } from '@/components/inputs/submitting'
@@ -11,6 +9,7 @@ import { POPUP, Popup } from '@/core/Popup'
 import { PromiseStatus } from '@/core/results'
 import { useSingleRun } from '@/core/useSingleRun'
 import { ConfirmAction } from '@/shop/header/ConfirmAction'
+import { rereadReviews } from './reviews/rereadReviews'
 
 export const HeaderRemoveReview = ({ reviewId }: { reviewId: string }) => {
   const navigation = useNavigation()
@@ -20,13 +19,14 @@ export const HeaderRemoveReview = ({ reviewId }: { reviewId: string }) => {
   const { run: remove } = useSingleRun(async () => {
     setVariant(ButtonVariant.LOADING)
     const result = await trySending(REQUEST_API.REMOVE_REVIEW(reviewId), POPUP.removeReviewError)
-    if (result.status === PromiseStatus.FAIL) {
+    // One that is missing was removed before, by a call whose answer got lost.
+    if (result.status === PromiseStatus.FAIL && result.kind !== 'missing') {
       setVariant(ButtonVariant.NORMAL)
       Popup.show(result.error)
       return
     }
     setVariant(ButtonVariant.SUCCESS)
-    await reread(CACHED_API.REVIEWS)
+    await rereadReviews()
     navigation.navigate('Reviews')
     await waitBeforeSuccessCallback()
     dialog.close()

@@ -13,12 +13,12 @@ import { ACTION_OFFER_CAROUSEL_NAME, type ListSection } from './sections'
 
 const SaleRow = ({ sales }: { sales: SaleSticker[] }) => {
   const { navigate } = useNavigation()
-  const open = (id: string, name: string, stickerSemanticUrl?: string) =>
+  const open = ({ id, name, seoTitle, stickerSemanticUrl }: SaleSticker) =>
     stickerSemanticUrl
       ? navigate('CategorySalesProductsList', { id, name, stickerSemanticUrl })
-      : navigate('SpecCategoryList', { id, name })
+      : navigate('SpecCategoryList', { id, name, seoTitle })
 
-  return <ActionTileCarousel data={sales.map((sale) => ({ ...sale, onPress: open }))} />
+  return <ActionTileCarousel data={sales.map((sale) => ({ ...sale, onPress: () => open(sale) }))} />
 }
 
 export const MemoBlackFridayBanner = () => {

@@ -11,6 +11,7 @@ export const Tag = ({ text, onPress }: TagProps) => (
     role={onPress && 'link'}
     disabled={!onPress}
     onPress={onPress}
+    hitSlop={5}
     style={[styles.tag, { backgroundColor: useColors()['background-tag'] }]}
   >
     <Typography caption>{text}</Typography>

@@ -7,7 +7,7 @@ import { Typography } from '@/components/texts/Typography'
 import { KeyboardAwareScrollView } from '@/platform/drawing/KeyboardAwareScrollView'
 import { ProductPicture } from '@/shop/product/ProductPicture'
 import { gap, sizes } from '@/theme/tokens'
-import { useColors } from '@/theme/useColors'
+import { useColors, useTheme } from '@/theme/useColors'
 
 type GoodsFormProps = PropsWithChildren<{
   /** The first and the last step; between them the goods come to the shop. */
@@ -23,6 +23,7 @@ type GoodsFormProps = PropsWithChildren<{
 /** A form with which goods go back to the shop. */
 export const GoodsForm = ({ firstStep, lastStep, title, product, onProductPress, note, children }: GoodsFormProps) => {
   const themeColors = useColors()
+  const isDark = useTheme() === 'DARK'
   const steps = [
     { Icon: IconNotepad, text: firstStep },
     { Icon: IconPackage, text: 'Zboží nám doneste na pobočku nebo pošlete poštou' },
@@ -49,7 +50,7 @@ export const GoodsForm = ({ firstStep, lastStep, title, product, onProductPress,
         <ProductPicture uri={product.thumbUrl} width={50} height={75} />
         <View style={styles.text}>
           <Pressable role="link" onPress={onProductPress}>
-            <Typography link semibold>
+            <Typography link semibold={isDark}>
               {product.name}
             </Typography>
           </Pressable>

@@ -4,7 +4,7 @@ import { z } from 'zod'
 import { FormTextArea, FormTextInput, useFormFields } from '@/components/inputs/formFields'
 import { REQUIRED_ERROR } from '@/components/inputs/forms'
 import { Popup } from '@/core/Popup'
-import { PromiseStatus } from '@/core/results'
+import { handleResponse } from '@/core/results'
 import { useSingleRun } from '@/core/useSingleRun'
 import { useCreateDiscussion } from './discussions'
 import { AnswerRequest, SendButton } from './formParts'
@@ -32,13 +32,11 @@ export const useNewDiscussionForm = (subjectId: string, onCreated: () => void) =
 
   const { run: submit, isRunning } = useSingleRun(
     form.handleSubmit(async (values) => {
-      const result = await createDiscussion({ ...values, stockItemId: subjectId })
-      if (result.status === PromiseStatus.FAIL) {
-        Popup.show(result.error)
-        return
+      const finish = () => {
+        onCreated()
+        form.reset()
       }
-      onCreated()
-      form.reset()
+      handleResponse(await createDiscussion({ ...values, stockItemId: subjectId }), finish, Popup.show)
     }),
   )
 
@@ -79,9 +77,13 @@ export const NewDiscussionForm = ({ form, contentLabel, isInPlimMag = false }: N
           testID="testIDryxFeedbackInNewDiscussion"
         />
       )}
-      <SendButton isSending={isRunning} onPress={submit} isInPlimMag={isInPlimMag} testID="testIDsubmitNewDiscussion">
-        Vložit
-      </SendButton>
+      <SendButton
+        text="Vložit"
+        isSending={isRunning}
+        onPress={submit}
+        isInPlimMag={isInPlimMag}
+        testID="testIDsubmitNewDiscussion"
+      />
     </>
   )
 }

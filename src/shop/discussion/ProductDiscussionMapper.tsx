@@ -1,3 +1,4 @@
+import type { ReactNode } from 'react'
 import { StyleSheet, View } from 'react-native'
 import type { DiscussionThreadRecord } from '@/api/records/discussion'
 import { Pressable } from '@/components/buttons/Pressable'
@@ -24,9 +25,15 @@ export const AnswerDeclension = ({ commentLength, isInPlimMag = false }: AnswerD
   </Typography>
 )
 
-type CommentsLineProps = { rowsCount: number; isInPlimMag?: boolean; onPress: () => void }
+type CommentsLineProps = {
+  rowsCount: number
+  isInPlimMag?: boolean
+  onPress: () => void
+  /** Counts the comments in other words. */
+  children?: ReactNode
+}
 
-export const CommentsLine = ({ rowsCount, isInPlimMag, onPress }: CommentsLineProps) => {
+export const CommentsLine = ({ rowsCount, isInPlimMag, onPress, children }: CommentsLineProps) => {
   const themeColors = useColors()
   const activeColor = themeColors[isInPlimMag ? 'text-plimMag' : 'icon-comment-secondary']
 
@@ -34,7 +41,7 @@ export const CommentsLine = ({ rowsCount, isInPlimMag, onPress }: CommentsLinePr
     <Pressable role="button" onPress={onPress} style={styles.comments}>
       <IconComment size={18} color={rowsCount > 0 ? activeColor : themeColors['icon-comment-primary']} />
       {rowsCount > 0 ? (
-        <AnswerDeclension commentLength={rowsCount} isInPlimMag={isInPlimMag} />
+        (children ?? <AnswerDeclension commentLength={rowsCount} isInPlimMag={isInPlimMag} />)
       ) : (
         <Typography color={themeColors['text-discussion-noComments']}> Žádné komentáře</Typography>
       )}
@@ -84,11 +91,7 @@ export const ProductDiscussionMapper = (props: ThreadProps) => {
   return (
     <View>
       <DiscussionList {...props} />
-      <CommentsLine
-        rowsCount={data.rowsCount}
-        isInPlimMag={isInPlimMag}
-        onPress={() => showComments(data.id)}
-      />
+      <CommentsLine rowsCount={data.rowsCount} isInPlimMag={isInPlimMag} onPress={() => showComments(data.id)} />
     </View>
   )
 }

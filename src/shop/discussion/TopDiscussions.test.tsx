@@ -1,5 +1,5 @@
 import '../../../tests/fakeShop'
-import { fireEvent, screen } from '@testing-library/react-native'
+import { act, fireEvent, screen } from '@testing-library/react-native'
 import { toast } from '@/platform/dialogs/toast'
 import { openFakeShop, pass, setLoggedIn } from '../../../tests/fakeShop'
 import { navigation, openPages } from '../../../tests/openPages'
@@ -37,7 +37,11 @@ const Block = ({ route }: { route: { params: object } }) => (
 )
 
 const openBlock = async (params: object, answer = {}) => {
-  const shop = openFakeShop<string>({ 'GET 1.0/user/data': { body: { alias: 'JanaV' } }, [CREATE]: answer })
+  const shop = openFakeShop<string>({
+    'GET 1.0/user/data': { body: { alias: 'JanaV' } },
+    'GET 1.0/discussion/s1?page=1&pageSize=30&': { body: { items: [], pager: { page: 1, pagesTotal: 1 } } },
+    [CREATE]: answer,
+  })
   await openPages(
     { RootTabNavigator: Nothing, RootProductDetail: Block, RootSignIn: Nothing },
     'RootProductDetail',
@@ -77,7 +81,7 @@ it.each([
   expect(screen.getAllByText('Požadovaná odpověď od Ryxshop')).toHaveLength(1)
 
   await press(/Zobrazit 1 odpověď/)
-  expect(showComments).toHaveBeenCalledWith('t2', 1)
+  expect(showComments).toHaveBeenCalledWith('t2')
 })
 
 it('sends a new thread as it was written, and keeps it when the shop refuses', async () => {
@@ -111,15 +115,17 @@ it('sends a new thread as it was written, and keeps it when the shop refuses', a
   expect(screen.queryByDisplayValue(' Záruka ')).toBeNull()
 })
 
-it('brings a guest who wants to write under an article back to it', async () => {
+it('asks a guest who wants to write to sign in, and keeps the text meanwhile', async () => {
   await setLoggedIn(false)
   await openBlock({ isInPlimMag: true })
   await press('Máš něco na srdci? Napiš to!')
+  await fireEvent.changeText(screen.getByLabelText('Text'), 'Souhlasím.')
   await press(/přihlášení/)
-  expect(navigation.getCurrentRoute()).toMatchObject({
-    name: 'RootSignIn',
-    params: { finalAddress: 'ArticleDetailWithId', params: { id: 's1' } },
-  })
+  expect(navigation.getCurrentRoute()?.name).toBe('RootSignIn')
+  expect(screen.queryByDisplayValue('Souhlasím.')).toBeNull()
+
+  await act(async () => navigation.goBack())
+  expect(screen.getByDisplayValue('Souhlasím.')).toBeTruthy()
 })
 
 it.each([

@@ -1,8 +1,7 @@
-import { StyleSheet, View } from 'react-native'
-import { ImageWithLoader } from '@/components/pictures/ImageWithLoader'
-import { Typography } from '@/components/texts/Typography'
+import { StyleSheet } from 'react-native'
+import { IconDefaultCategory } from '@/components/pictures/images'
 import { type DateValue, TimeUtils } from '@/core/TimeUtils'
-import { PlainText, PlainView } from '@/platform/drawing/plain'
+import { PlainPicture, PlainText, PlainView } from '@/platform/drawing/plain'
 import { colors, fonts, gap, sizes } from '@/theme/tokens'
 import { useColors } from '@/theme/useColors'
 
@@ -25,20 +24,24 @@ export const DefaultProfileImage = ({ alias }: { alias?: string | null }) => {
 
   return (
     text !== '' && (
-      <View style={[styles.initials, { backgroundColor: GROUNDS[text.charCodeAt(0) % GROUNDS.length] }]}>
-        <Typography h4 center white numberOfLines={1} adjustsFontSizeToFit>
+      <PlainView style={[styles.initials, { backgroundColor: GROUNDS[text.charCodeAt(0) % GROUNDS.length] }]}>
+        <PlainText numberOfLines={1} adjustsFontSizeToFit style={styles.initialsText}>
           {text}
-        </Typography>
-      </View>
+        </PlainText>
+      </PlainView>
     )
   )
 }
 
-/** The author of a thread or a comment. */
+/** The author of a thread or a comment. Their parts stand in long lists, hence the plain elements. */
 export const AuthorPicture = ({ alias, avatar }: { alias?: string | null; avatar?: string | null }) => (
-  <View aria-hidden style={styles.disc}>
-    {avatar ? <ImageWithLoader source={{ uri: avatar }} resizeMode="cover" /> : <DefaultProfileImage alias={alias} />}
-  </View>
+  <PlainView aria-hidden style={styles.disc}>
+    {avatar ? (
+      <PlainPicture uri={avatar} fallback={IconDefaultCategory} fit="cover" style={styles.picture} />
+    ) : (
+      <DefaultProfileImage alias={alias} />
+    )}
+  </PlainView>
 )
 
 type UserBadgeProps = { authorPlim?: boolean; authorEmployee?: boolean; alias?: string | null }
@@ -73,6 +76,8 @@ export const AuthorLine = ({ createdDate, ...author }: UserBadgeProps & { create
 
 const styles = StyleSheet.create({
   initials: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+  initialsText: { fontSize: sizes.h4, fontFamily: fonts.Regular, color: colors.white },
+  picture: { width: '100%', height: '100%' },
   disc: { width: 50, height: 50, borderRadius: 25, overflow: 'hidden' },
   badge: {
     paddingHorizontal: 6,
@@ -83,6 +88,6 @@ const styles = StyleSheet.create({
   badgeText: { fontSize: 11, fontFamily: fonts.Regular, color: colors.white },
   line: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: gap.gap8 },
   // An alias may be one long word.
-  alias: { flexShrink: 1, fontSize: sizes.caption, fontFamily: fonts.SemiBold },
+  alias: { flexShrink: 1, minWidth: 0, fontSize: sizes.caption, fontFamily: fonts.SemiBold },
   date: { fontSize: sizes.extra.small, fontFamily: fonts.Regular },
 })

@@ -1,8 +1,9 @@
+import { StyleSheet, View } from 'react-native'
 import { Button, getVariant } from '@/components/buttons/Button'
 import { CheckBoxWithText } from '@/components/inputs/CheckBox'
-import { styles } from '@/components/inputs/forms'
 import { BlueBox } from '@/components/notices/boxes'
 import { useIsLoggedIn } from '@/state/session/authHooks'
+import { gap } from '@/theme/tokens'
 import { useSigningIn } from '../signIn/formPage'
 
 type AnswerRequestProps = { value: boolean; onChange: (value: boolean) => void; testID?: string }
@@ -18,28 +19,41 @@ export const AnswerRequest = ({ value, onChange, testID }: AnswerRequestProps) =
 )
 
 type SendButtonProps = {
-  children: string
+  text: string
   isSending: boolean
   onPress: () => void
   isInPlimMag?: boolean
   testID?: string
 }
 
-/** Sends what was written. A guest signs in first, and finds it as it was. */
-export const SendButton = ({ children, isSending, onPress, isInPlimMag = false, testID }: SendButtonProps) => {
+/** Sends what was written, from the bottom of the page. A guest signs in first, and finds it as it was. */
+export const SendButton = ({ text, isSending, onPress, isInPlimMag = false, testID }: SendButtonProps) => {
   const signIn = useSigningIn()
 
-  return useIsLoggedIn() ? (
-    <Button
-      status={isInPlimMag ? 'PLIMMAG' : 'PRIMARY'}
-      variant={getVariant(isSending, false)}
-      onPress={onPress}
-      style={styles.button}
-      testID={testID}
-    >
-      {children}
-    </Button>
-  ) : (
-    <BlueBox text="Do diskuze se můžete zapojit po" additionalUnderlinedText="přihlášení." onPress={signIn} />
+  return (
+    <View style={styles.bottom}>
+      {useIsLoggedIn() ? (
+        <Button
+          status={isInPlimMag ? 'PLIMMAG' : 'PRIMARY'}
+          variant={getVariant(isSending, false)}
+          onPress={onPress}
+          testID={testID}
+        >
+          {text}
+        </Button>
+      ) : (
+        <BlueBox
+          text="Do diskuze se můžete zapojit po"
+          additionalUnderlinedText="přihlášení."
+          onPress={signIn}
+          style={styles.box}
+        />
+      )}
+    </View>
   )
 }
+
+const styles = StyleSheet.create({
+  bottom: { flexGrow: 1, justifyContent: 'flex-end', paddingTop: gap.gap12 },
+  box: { marginVertical: 0 },
+})

@@ -7,9 +7,7 @@ import { Typography } from '@/components/texts/Typography'
 import { gap, sizes } from '@/theme/tokens'
 import { useColors } from '@/theme/useColors'
 
-type Sale = Pick<SaleSticker, 'id' | 'name' | 'stickerSemanticUrl'>
-type RowSale = Sale & { onPress: (id: string, name: string, stickerSemanticUrl?: string) => void }
-type GridSale = Sale & { onPress: () => void }
+type Sale = Pick<SaleSticker, 'id' | 'name'> & { onPress: () => void }
 
 const SALE_ICONS = new Map<string, ComponentType<IconProps>>([
   ['Právě zlevněno', IconB2bSale],
@@ -46,25 +44,20 @@ const SaleTile = ({ name, onPress, style, labelInset }: SaleTileProps) => {
 }
 
 /** The current sales in a horizontal row. */
-export const ActionTileCarousel = ({ data }: { data: RowSale[] }) => (
+export const ActionTileCarousel = ({ data }: { data: Sale[] }) => (
   <FlatList
     horizontal
     showsHorizontalScrollIndicator={false}
     data={data}
     keyExtractor={({ id }) => id}
     contentContainerStyle={styles.row}
-    renderItem={({ item: { id, name, stickerSemanticUrl, onPress } }) => (
-      <SaleTile
-        name={name}
-        onPress={() => onPress(id, name, stickerSemanticUrl)}
-        style={styles.rowTile}
-        labelInset={gap.gap8}
-      />
+    renderItem={({ item }) => (
+      <SaleTile name={item.name} onPress={item.onPress} style={styles.rowTile} labelInset={gap.gap8} />
     )}
   />
 )
 
-type BigActionTileProps = { data: GridSale[]; containerStyle?: StyleProp<ViewStyle> }
+type BigActionTileProps = { data: Sale[]; containerStyle?: StyleProp<ViewStyle> }
 
 /** The current sales in two columns. */
 export const BigActionTile = ({ data, containerStyle }: BigActionTileProps) => (

@@ -2,7 +2,6 @@ import '../../../tests/phone'
 import { screen } from '@testing-library/react-native'
 import { createSampleShop } from '../../../fixtures/createSampleShop'
 import { renderApp } from '../../../tests/render'
-import { sortSinceToday } from './OrderPickupOpeningHours'
 import { getPickupPointCard, MemoPickupPointsCard } from './PickupPointsCard'
 
 const { pickupPoints } = createSampleShop({ now: Date.now(), pictureHost: '' })
@@ -34,10 +33,4 @@ it('only a favourite place can be chosen from its card', async () => {
     )
     expect(screen.queryAllByRole('button', { name: 'Vyzvednout zde' })).toHaveLength(favorite ? 1 : 0)
   }
-})
-
-it('begins the week with today', () => {
-  const [first, ...others] = sortSinceToday(own.openingHours)
-  expect(first?.relativeDayName).toBe('Dnes')
-  expect(others).toHaveLength(6)
 })

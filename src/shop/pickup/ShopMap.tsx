@@ -15,7 +15,7 @@ type ShopMapProps = {
   shop: Pick<Shop, 'id' | 'name' | 'street' | 'zip' | 'city' | 'latitude' | 'longitude'>
   showAddressBox?: boolean
   /** What a press does. */
-  onPressAction?: 'showDetail' | 'navigate'
+  onPressAction?: 'showDetail' | 'navigate' | 'none'
   style?: StyleProp<ViewStyle>
 }
 

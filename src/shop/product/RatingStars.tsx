@@ -23,17 +23,18 @@ const FIVE_STARS = Array.from({ length: STAR_COUNT }, (_, star) => `M${getStarCo
   '',
 )
 
-const StarRow = ({ color }: { color: string }) => (
-  <Svg width={ROW_WIDTH} height={STAR_SIZE} viewBox={`0 0 ${ROW_WIDTH} ${STAR_SIZE}`}>
+const StarRow = ({ color, scale }: { color: string; scale: number }) => (
+  <Svg width={ROW_WIDTH * scale} height={STAR_SIZE * scale} viewBox={`0 0 ${ROW_WIDTH} ${STAR_SIZE}`}>
     <Path d={FIVE_STARS} fill={color} />
   </Svg>
 )
 
-const FilledStars = ({ percent }: { percent: number }) => (
+/** The stars alone, of the size of a text unless scaled. */
+export const FilledStars = ({ percent, scale = 1 }: { percent: number; scale?: number }) => (
   <PlainView>
-    <StarRow color={useColors()['border-tertiary']} />
+    <StarRow color={useColors()['border-tertiary']} scale={scale} />
     <PlainView style={[styles.filled, { width: `${percent}%` }]}>
-      <StarRow color={colors.orangeStar} />
+      <StarRow color={colors.orangeStar} scale={scale} />
     </PlainView>
   </PlainView>
 )

@@ -1,4 +1,5 @@
 import type { ProductListItem } from '@/api/records/product'
+import { isArray } from '@/core/lists'
 
 const isPresent = (value: unknown) => value !== undefined && value !== null
 
@@ -21,11 +22,12 @@ const optional = Object.entries(OPTIONAL) as [keyof typeof OPTIONAL, string][]
 const canBeDrawn = (product?: ProductListItem | null): product is ProductListItem =>
   !!product &&
   needed.every(([field, type]) => isPresent(product[field]) && typeof product[field] === type) &&
-  optional.every(([field, type]) => !isPresent(product[field]) || typeof product[field] === type)
+  optional.every(([field, type]) => !isPresent(product[field]) || typeof product[field] === type) &&
+  (!isPresent(product.actionTypes) || isArray(product.actionTypes))
 
 /**
  * The products of an answer that a tile can show. Every list of products takes them through it: one odd record is left
  * out there, and the tiles need no boundary of their own.
  */
 export const getProducts = (products?: readonly (ProductListItem | null)[] | null) =>
-  Array.isArray(products) ? products.filter(canBeDrawn) : []
+  isArray(products) ? products.filter(canBeDrawn) : []

@@ -1,3 +1,9 @@
+const isRecommended = (percent?: number | null) => typeof percent !== 'number' || percent >= 50
+
 /** What a review's rating, in percent, says of the product. */
 export const getRecommendationTitle = (percent?: number | null) =>
-  typeof percent === 'number' && percent < 50 ? 'nedoporučuje produkt' : 'doporučuje produkt'
+  isRecommended(percent) ? 'doporučuje produkt' : 'nedoporučuje produkt'
+
+/** The same to its author. */
+export const getOwnRecommendationTitle = (percent?: number | null) =>
+  isRecommended(percent) ? 'Doporučuji produkt' : 'Nedoporučuji produkt'

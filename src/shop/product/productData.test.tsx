@@ -55,7 +55,7 @@ it.each([
     listeners[event] = listener
     return () => {}
   }
-  const read = { mutate: jest.fn(), isLoading: false }
+  const read = { mutate: jest.fn(async () => {}), isLoading: false }
   await renderHook(() => useFocusRefresh(isActive, read, addListener))
 
   listeners.focus?.()

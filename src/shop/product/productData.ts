@@ -7,6 +7,7 @@ import type { ProductListItem } from '@/api/records/product'
 import type { RecommendedGroup } from '@/api/records/productDetail'
 import { log } from '@/core/log'
 import { provideKey } from '@/data/fetcherConfig'
+import { rereadNow } from '@/data/rereading'
 import { onFocusAgain } from '@/data/screenPresence'
 import { useApi, useApiInScreen } from '@/data/useApi'
 import { useInfiniteApi } from '@/data/useInfiniteApi'
@@ -82,7 +83,7 @@ export const useFocusRefresh = (
   { mutate, isLoading }: { mutate: () => Promise<unknown>; isLoading: boolean },
   addListener: Parameters<typeof onFocusAgain>[0],
 ) => {
-  const reread = useEffectEvent(() => isActive && void mutate())
+  const reread = useEffectEvent(() => isActive && void rereadNow(mutate))
 
   useEffect(() => onFocusAgain(addListener, reread), [addListener])
 

@@ -1,10 +1,12 @@
-import { useMemo, useState } from 'react'
+import { NavigationContext } from '@react-navigation/native'
+import { useContext, useEffect, useEffectEvent, useMemo, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import type { EditableSmallBannerConfig } from '@/api/records/config'
 import { Button } from '@/components/buttons/Button'
 import { RecordBoundary } from '@/components/page/boundaries'
 import { GradientBackground } from '@/components/page/GradientBackground'
 import { Typography } from '@/components/texts/Typography'
+import { onScreenReturn } from '@/data/screenPresence'
 import { useWebConfigDataSimple } from '@/data/webConfig'
 import { TAVORO_ENABLED_VALUES } from '@/state/customer/createWebConfigStateSlice'
 import { border, colors, gap, sizes } from '@/theme/tokens'
@@ -76,10 +78,13 @@ export const TavoroSmallBannerContainer = ({
     </RecordBoundary>
   )
 
-/** For listings. A configuration that arrives later must not push the products down, so it waits for the next listing. */
+/** For listings. A configuration that arrives later must not push the products down, so it waits for the next visit. */
 export const TavoroSmallBannerWithData = (placement: Placement) => {
   const config = useWebConfigDataSimple().data
-  const [isInTime] = useState(!!config)
+  const navigation = useContext(NavigationContext)
+  const [isInTime, setIsInTime] = useState(!!config)
+  const look = useEffectEvent(() => setIsInTime(!!config))
+  useEffect(() => onScreenReturn(navigation, () => look()), [navigation])
   const banner = useParsedData<EditableSmallBannerConfig>(config?.['androidConfiguration.editableBanner'])
 
   return (

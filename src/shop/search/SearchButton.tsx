@@ -7,15 +7,17 @@ import { useColors } from '@/theme/useColors'
 
 export const inputPlaceholder = 'Hledat sluchátka, telefon, pevný disk'
 
-/** Looks like the search field and leads to it. */
-export const MemoSearchButton = ({ onPress }: { onPress: () => void }) => {
+type MemoSearchButtonProps = { text?: string; onPress: () => void }
+
+/** Looks like a search field and leads to it. */
+export const MemoSearchButton = ({ text = inputPlaceholder, onPress }: MemoSearchButtonProps) => {
   const themeColors = useColors()
   return (
     <Pressable role="button" onPress={onPress} style={styles.button} testID="testIDHomepageSearchBar">
       <View style={[styles.bar, { backgroundColor: themeColors['background-SearchButton'] }]}>
         <IconSearch size={20} color={themeColors['icon-SearchButton']} />
         <Typography size={sizes.font} color={themeColors['text-SearchButton']} numberOfLines={1} style={styles.text}>
-          {inputPlaceholder}
+          {text}
         </Typography>
       </View>
     </Pressable>

@@ -1,5 +1,5 @@
 import { useNavigation } from '@react-navigation/native'
-import type { ScreenProps } from '@/navigation/routes'
+import type { ScreenProps, SignInNavigationParams } from '@/navigation/routes'
 
 // For pages on which anybody may write, but only a signed-in customer can send. The sign-in lies above the form, so what
 // was typed is still there afterwards.
@@ -7,15 +7,15 @@ import type { ScreenProps } from '@/navigation/routes'
 type Navigation = ScreenProps<'RootSignIn'>['navigation']
 
 /**
- * Covers the form with the sign-in. It is pushed, because `navigate` would return to a sign-in page that was left open
- * below, and close the form on the way.
+ * Covers the page with the sign-in, which leads back to it unless another target is given. It is pushed, because `navigate`
+ * would return to a sign-in page that was left open below, and close this page on the way.
  */
-export const useSigningIn = () => {
+export const useSigningIn = (target?: SignInNavigationParams) => {
   const navigation = useNavigation<Navigation>()
   return () => {
     // A second press would open it twice.
     if (navigation.isFocused()) {
-      navigation.push('RootSignIn')
+      navigation.push('RootSignIn', target)
     }
   }
 }

@@ -1,13 +1,12 @@
 import { useState } from 'react'
 import { getRecords } from '@/api/getRecords'
 import type { PagedResponse } from '@/api/paging'
-import { FilterBar, FilterDialog } from '@/components/lists/FilterBar'
+import { HeaderFilter } from '@/components/lists/HeaderFilter'
 import { RecordList } from '@/components/lists/RecordList'
-import { useModal } from '@/components/notices/Modal'
 import { ViewWithBackground } from '@/components/page/ViewWithBackground'
 import { NothingToReturn } from './NothingToReturn'
 import { ReturnProductTile } from './ReturnProductTile'
-import { getFilteredItems, getSortTitle, type SelectedSort, SORTS } from './returnFilters'
+import { getFilteredItems, type SelectedSort, SORTS } from './returnFilters'
 import type { ReturnProductRecord } from './returnRecords'
 
 type ReturnProductsListPageProps = {
@@ -19,16 +18,19 @@ type ReturnProductsListPageProps = {
 /** The returns that the customer has created. */
 export const ReturnProductsListPage = ({ data, onPress, onPageChange }: ReturnProductsListPageProps) => {
   const [sort, setSort] = useState<SelectedSort>('ALL')
-  const modal = useModal()
   const items = getRecords(data?.items)
   const kept = getFilteredItems(sort, items)
 
   return (
     <ViewWithBackground>
       {items.length > 0 && (
-        <FilterBar countText={`${kept.length} vrácení`} title={getSortTitle(sort)} onPress={modal.open} />
+        <HeaderFilter
+          countText={`${kept.length} vrácení`}
+          filters={SORTS}
+          selectedFilter={sort}
+          setSelectedFilter={setSort}
+        />
       )}
-      <FilterDialog {...modal} filters={SORTS} selectedId={sort} onSelect={setSort} />
       <RecordList
         items={kept}
         renderItem={({ item, index }) => (

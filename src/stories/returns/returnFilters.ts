@@ -13,11 +13,7 @@ export const SORTS = [
 
 export type SelectedSort = (typeof SORTS)[number]['id']
 
-const findSort = (sort: SelectedSort) => SORTS.find(({ id }) => id === sort)
-
-export const getSortTitle = (sort: SelectedSort) => findSort(sort)?.title ?? ''
-
 export const getFilteredItems = (sort: SelectedSort, items: ReturnProductRecord[]) => {
-  const stateCode = findSort(sort)?.stateCode
+  const stateCode = SORTS.find(({ id }) => id === sort)?.stateCode
   return stateCode ? items.filter((item) => item.stateCode === stateCode) : items
 }

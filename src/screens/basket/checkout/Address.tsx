@@ -65,7 +65,7 @@ export const Address = ({ activateAddressModal }: AddressProps) => {
           </Button>
         </>
       ) : isMutatingUserAddress ? (
-        <ActivityIndicator size="small" color={colors.red} />
+        <ActivityIndicator size="small" color={colors.red} style={styles.awaited} />
       ) : activeOrderAddress ? (
         <ChosenAddress address={activeOrderAddress} activateAddressModal={activateAddressModal} />
       ) : (
@@ -78,6 +78,8 @@ export const Address = ({ activateAddressModal }: AddressProps) => {
 }
 
 const styles = StyleSheet.create({
+  // As high as the address.
+  awaited: { height: 88 },
   resting: { opacity: 0.5 },
   addressee: { flexDirection: 'row', justifyContent: 'space-between', alignItems: 'center' },
   name: { flex: 1, marginRight: gap.gap12 },

@@ -21,7 +21,7 @@ export type AnsweredOrder = SentOrder & { answer: SendOrderResponse }
 /** The answer that got lost, put together from the customer's list of orders. A guest has none. */
 export const findInOrders = async ({ sentAt, total }: SentOrder): Promise<SendOrderResponse | undefined> => {
   const { isLoggedIn } = useStore.getState().auth
-  const list = await readNow(CACHED_API.ORDERS, isLoggedIn, { page: 1, pageSize: 15 })
+  const list = await readNow(CACHED_API.ORDERS, { page: 1, pageSize: 15 }, isLoggedIn)
   const order = getRecords(list?.items).find(
     ({ orderDate, price = 0 }) =>
       Math.abs(Number(orderDate) - sentAt) < LONGEST_GAP && Math.round(price) === Math.round(total),

@@ -9,6 +9,7 @@ import { Error as FailedResult, PromiseStatus } from '@/core/results'
 import type { OrderAddress } from '@/data/orderAddresses'
 import { cartWriter, showEmptyCart } from '@/shop/cart/cartWriter'
 import { handleCreditCardPay } from '@/shop/order/handleCreditCardPay'
+import { rereadOrders } from '@/shop/order/orderData'
 import type { ThankYouParams } from '@/shop/order/ThankYouParams'
 import { getOrderOwner, isOrderOwner, type OrderOwner } from '@/state/order/orderOwner'
 import { useStore } from '@/state/store/useStore'
@@ -134,8 +135,7 @@ export const thank = ({ answer, total }: AnsweredOrder, openThanks: Checkout['op
   void logPurchaseEvent(answer.order.orderNumber || 'order-no-orderNumber', total)
   openThanks(createParams(answer))
   // The spent points, the new order and the shop's message about it.
-  void reread(CACHED_API.USER)
-  void reread(CACHED_API.ORDERS)
+  void rereadOrders()
   void reread(CACHED_API.NOTIFICATIONS)
 }
 

@@ -1,4 +1,3 @@
-import { useNavigation } from '@react-navigation/native'
 import { FlashList } from '@shopify/flash-list'
 import { useState } from 'react'
 import { StyleSheet } from 'react-native'
@@ -7,20 +6,13 @@ import { Button, ButtonStatus } from '@/components/buttons/Button'
 import { RecordBoundary } from '@/components/page/boundaries'
 import { TRY_AGAIN } from '@/components/page/pageErrors'
 import { Typography } from '@/components/texts/Typography'
-import { EMPTY_ARRAY } from '@/core/lists'
+import type { ActionResult } from '@/core/results'
 import { PlainCell } from '@/platform/drawing/plain'
 import { RestWhenCovered } from '@/platform/drawing/RestWhenCovered'
 import { useCartCount } from '@/shop/cart/useCart'
 import { getPickupPointCard, MemoPickupPointsCard } from '@/shop/pickup/PickupPointsCard'
 import { PickupPointsCardSkeleton } from '@/shop/pickup/skeletons'
-import {
-  usePickupPointsData,
-  usePickupPointsIsValidating,
-  usePickupPointsLoadMore,
-  usePickupPointsPager,
-} from '@/state/delivery/pickupPointHooks'
 import { gap, sizes } from '@/theme/tokens'
-import { usePickHere } from './usePickHere'
 
 /** A point can come again on a later page. */
 export const getObjectsWithUniqueIds = <Item extends { id: string }>(list: readonly Item[]) => {
@@ -34,21 +26,31 @@ export const getObjectsWithUniqueIds = <Item extends { id: string }>(list: reado
 
 const keyExtractor = ({ id }: PickupPoint) => id
 
-export const PickUpPointsList = () => {
-  const navigation = useNavigation()
-  const pickHere = usePickHere()
-  const points = getObjectsWithUniqueIds(usePickupPointsData() ?? EMPTY_ARRAY)
-  const pager = usePickupPointsPager()
-  const loadMore = usePickupPointsLoadMore()
-  const isLoading = usePickupPointsIsValidating()
+export type PickUpPointsListProps = {
+  data: readonly PickupPoint[]
+  /** Loads the next page; left out on the last one. */
+  onEndReached?: () => Promise<ActionResult>
+  /** Another list is on its way. */
+  isValidating?: boolean
+  onPressPickupPoint: (id: string) => void
+  onSelectPickupPoint: (id: string) => void
+}
+
+export const PickUpPointsList = ({
+  data,
+  onEndReached,
+  isValidating = false,
+  onPressPickupPoint,
+  onSelectPickupPoint,
+}: PickUpPointsListProps) => {
+  const points = getObjectsWithUniqueIds(data)
   const { cartItemsCount } = useCartCount()
-  const hasMore = !!pager && pager.page < pager.pagesTotal
   const [failedLength, setFailedLength] = useState<number>()
 
   const loadNextPage = async () => {
     setFailedLength(undefined)
-    const { ok } = await loadMore()
-    if (!ok) setFailedLength(points.length)
+    const result = await onEndReached?.()
+    if (result?.ok === false) setFailedLength(points.length)
   }
 
   const nextPage =
@@ -72,15 +74,15 @@ export const PickUpPointsList = () => {
           <RecordBoundary>
             <MemoPickupPointsCard
               {...getPickupPointCard(item, cartItemsCount > 0)}
-              onPress={(id) => navigation.navigate('RootOfficeDetail', { id, isShowSelection: true })}
-              onSelectPickupPoint={pickHere}
+              onPress={onPressPickupPoint}
+              onSelectPickupPoint={onSelectPickupPoint}
             />
           </RecordBoundary>
         )}
         // The store refuses a page while it loads another list. The end is reported again when that has come.
-        onEndReached={hasMore && !isLoading ? loadNextPage : undefined}
+        onEndReached={onEndReached && !isValidating ? loadNextPage : undefined}
         onEndReachedThreshold={0.9}
-        ListFooterComponent={hasMore ? nextPage : null}
+        ListFooterComponent={onEndReached ? nextPage : null}
         ListEmptyComponent={
           <Typography center marginVertical={gap.gap40}>
             Nenašli jsme žádné výdejní místo.

@@ -1,25 +1,12 @@
 import type { ComponentType } from 'react'
 import { ScrollView, StyleSheet, View } from 'react-native'
-import type { Coordinates } from '@/api/records/delivery'
 import { Pressable } from '@/components/buttons/Pressable'
 import { IconCheck, IconFilter, IconPlus, type IconProps } from '@/components/icons/icons'
 import { RoundBadge } from '@/components/notices/badges'
 import { Typography } from '@/components/texts/Typography'
-import { EMPTY_ARRAY } from '@/core/lists'
-import { Popup } from '@/core/Popup'
-import type { ActionResult } from '@/core/results'
 import { choiceKeys } from '@/platform/testPhone/choiceKeys'
-import { useCurrentLocation } from '@/state/delivery/locationHooks'
-import {
-  usePickupPointsFiltersData,
-  usePickupPointsIsValidating,
-  usePickupPointsSelectedFilters,
-  usePickupPointsSelectFilters,
-} from '@/state/delivery/pickupPointHooks'
-import { useStore } from '@/state/store/useStore'
 import { colors, gap, sizes } from '@/theme/tokens'
 import { useColors } from '@/theme/useColors'
-import { getChosenNetworks, switchNetwork } from './chosenNetworks'
 
 const NAMES: Partial<Record<string, string>> = { ULOZENKA: 'ULOŽENKA', ZASILKOVNA: 'ZÁSILKOVNA' }
 
@@ -35,7 +22,7 @@ const PillContent = ({ Icon, text, color }: { Icon: ComponentType<IconProps>; te
   </>
 )
 
-const FilterPill = ({ badgeCount }: { badgeCount: number }) => (
+export const FilterPill = ({ badgeCount = 0 }: { badgeCount?: number }) => (
   <View style={[styles.pill, { backgroundColor: useColors()['filter-pill-background'] }]}>
     <PillContent Icon={IconFilter} text="Filtry" color={colors.white} />
     <RoundBadge count={badgeCount} textColor={colors.navy} withRelativeStyle style={styles.badge} />
@@ -44,7 +31,7 @@ const FilterPill = ({ badgeCount }: { badgeCount: number }) => (
 
 type PickupPointPillProps = { isSelected: boolean; text: string; onPress: () => void }
 
-const PickupPointPill = ({ isSelected, text, onPress }: PickupPointPillProps) => {
+export const PickupPointPill = ({ isSelected, text, onPress }: PickupPointPillProps) => {
   const themeColors = useColors()
   const active = themeColors['filter-pill-border-active']
   const borderColor = isSelected ? active : themeColors['filter-pill-border-inactive']
@@ -59,7 +46,7 @@ const PickupPointPill = ({ isSelected, text, onPress }: PickupPointPillProps) =>
     >
       <PillContent
         Icon={isSelected ? IconCheck : IconPlus}
-        text={text}
+        text={fixDiacritics(text)}
         color={isSelected ? active : themeColors['filter-pill-text']}
       />
     </Pressable>
@@ -67,31 +54,16 @@ const PickupPointPill = ({ isSelected, text, onPress }: PickupPointPillProps) =>
 }
 
 type PickupPointsListFilterProps = {
-  load: (place: Coordinates) => Promise<ActionResult>
-  onPress: () => void
+  /** Whether each network is chosen. */
+  filters: Record<string, boolean>
+  /** How many networks the list on screen is limited to. */
+  badgeCount?: number
+  onPress: (network: string) => void
 }
 
 /** The networks whose places are shown; with none chosen, all are. */
-export const PickupPointsListFilter = ({ load, onPress }: PickupPointsListFilterProps) => {
-  const filters = usePickupPointsFiltersData() ?? EMPTY_ARRAY
-  const asked = usePickupPointsSelectedFilters()
-  const isAsking = usePickupPointsIsValidating()
-  const selectFilters = usePickupPointsSelectFilters()
-  const place = useCurrentLocation()
-  const chosen = getChosenNetworks(filters, isAsking ? asked : undefined)
-
-  const press = async (network: string) => {
-    const next = switchNetwork(filters, chosen, network)
-    selectFilters(next)
-    onPress()
-    const result = await load(place)
-    // The customer may have pressed another one meanwhile.
-    if (!result.ok && useStore.getState().pickupPoints.selectedFilters === next) {
-      selectFilters(getChosenNetworks(filters))
-      if (result.error) Popup.show(result.error)
-    }
-  }
-
+export const PickupPointsListFilter = ({ filters, badgeCount, onPress }: PickupPointsListFilterProps) => {
+  const networks = Object.entries(filters)
   return (
     <View>
       <ScrollView
@@ -100,14 +72,9 @@ export const PickupPointsListFilter = ({ load, onPress }: PickupPointsListFilter
         keyboardShouldPersistTaps="handled"
         contentContainerStyle={styles.pills}
       >
-        <FilterPill badgeCount={getChosenNetworks(filters).length} />
-        {filters.map(({ type }) => (
-          <PickupPointPill
-            key={type}
-            text={fixDiacritics(type)}
-            isSelected={chosen.includes(type)}
-            onPress={() => press(type)}
-          />
+        <FilterPill badgeCount={badgeCount ?? networks.filter(([, isChosen]) => isChosen).length} />
+        {networks.map(([network, isChosen]) => (
+          <PickupPointPill key={network} text={network} isSelected={isChosen} onPress={() => onPress(network)} />
         ))}
       </ScrollView>
     </View>

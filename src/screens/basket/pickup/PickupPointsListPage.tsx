@@ -1,26 +1,43 @@
 import { NavigationContext } from '@react-navigation/native'
-import { useState } from 'react'
+import { type ComponentProps, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
-import type { PickupPointSuggestion } from '@/api/records/delivery'
+import type { PickupPoint, PickupPointSuggestion, PickupPointsFilter } from '@/api/records/delivery'
 import { DebouncedSearchInput } from '@/components/inputs/DebouncedSearchInput'
 import { PartFailure } from '@/components/notices/PartFailure'
-import { PageContainer } from '@/components/page/PageContainer'
 import { Typography } from '@/components/texts/Typography'
 import { dismissKeyboard } from '@/platform/drawing/keyboard'
-import { DEFAULT_PRAGUE_REGION } from '@/state/delivery/createLocationSlice'
-import { useChangeCurrentLocation } from '@/state/delivery/locationHooks'
+import { DEFAULT_PRAGUE_REGION, type MapRegion } from '@/state/delivery/createLocationSlice'
 import { gap, sizes } from '@/theme/tokens'
-import { PickUpPointsList } from './PickUpPointsList'
+import { getChosenNetworks } from './chosenNetworks'
+import { PickUpPointsList, type PickUpPointsListProps } from './PickUpPointsList'
 import { PickupPointsListFilter } from './PickupPointsListFilter'
 import { PickupPointsSearch } from './PickupPointsSearch'
-import { useAddressCompletions } from './useAddressCompletions'
-import { useNearbyPoints } from './useNearbyPoints'
+
+type PickupPointsListPageProps = Omit<PickUpPointsListProps, 'data'> & {
+  pickupPointItems: readonly PickupPoint[]
+  filtersData: PickupPointsFilter[]
+  /** What was pressed last, while its list is on its way. */
+  chosenNetworks?: string[]
+  addressCompletions: PickupPointSuggestion[]
+  /** Stands in place of the list. */
+  failure?: ComponentProps<typeof PartFailure>
+  onLocationChanged: (region: MapRegion) => void
+  onAddressQuery: (text: string) => void
+  onFilterPress: (network: string) => void
+}
 
 /** Places to collect an order at, nearest first, with a search for the place to look around. */
-export const PickupPointsListPage = () => {
-  const { page, error, load, filter } = useNearbyPoints()
-  const { completions, complete } = useAddressCompletions()
-  const changePlace = useChangeCurrentLocation()
+export const PickupPointsListPage = ({
+  pickupPointItems,
+  filtersData,
+  chosenNetworks = getChosenNetworks(filtersData),
+  addressCompletions,
+  failure,
+  onLocationChanged,
+  onAddressQuery,
+  onFilterPress,
+  ...list
+}: PickupPointsListPageProps) => {
   const [search, setSearch] = useState('')
   const [pageMode, setPageMode] = useState<'list' | 'search'>('list')
 
@@ -30,15 +47,19 @@ export const PickupPointsListPage = () => {
   }
   const searchFor = (text: string) => {
     setSearch(text)
-    void complete(text)
+    onAddressQuery(text)
   }
   const lookAround = (completion: PickupPointSuggestion) => {
-    changePlace({ ...DEFAULT_PRAGUE_REGION, ...completion })
+    onLocationChanged({ ...DEFAULT_PRAGUE_REGION, ...completion })
+    showList()
+  }
+  const pressFilter = (network: string) => {
+    onFilterPress(network)
     showList()
   }
 
   return (
-    <PageContainer {...page} scrollable={false} spacer={false} padding={false} animate={false}>
+    <>
       <View style={styles.head}>
         {/* Kept from its screen, the field does not take the focus whenever the customer comes back to the list. */}
         <NavigationContext.Provider value={undefined}>
@@ -56,17 +77,21 @@ export const PickupPointsListPage = () => {
           Seznam míst
         </Typography>
       </View>
-      <PickupPointsListFilter load={filter} onPress={showList} />
+      <PickupPointsListFilter
+        filters={Object.fromEntries(filtersData.map(({ type }) => [type, chosenNetworks.includes(type)]))}
+        badgeCount={getChosenNetworks(filtersData).length}
+        onPress={pressFilter}
+      />
       {pageMode === 'list' ? (
-        error === undefined ? (
-          <PickUpPointsList />
+        failure ? (
+          <PartFailure {...failure} />
         ) : (
-          <PartFailure text={error} onRetry={load} />
+          <PickUpPointsList {...list} data={pickupPointItems} />
         )
       ) : (
-        <PickupPointsSearch addressCompletions={completions} onPress={lookAround} onHistoryPress={searchFor} />
+        <PickupPointsSearch addressCompletions={addressCompletions} onPress={lookAround} onHistoryPress={searchFor} />
       )}
-    </PageContainer>
+    </>
   )
 }
 

@@ -1,13 +1,12 @@
-import { useNavigation } from '@react-navigation/native'
 import { useCallback, useEffect, useRef, useState } from 'react'
 import { type LayoutRectangle, StyleSheet, View } from 'react-native'
 import type { PickupPointsCoordinates } from '@/api/records/delivery'
 import { PartFailure } from '@/components/notices/PartFailure'
 import { EMPTY_ARRAY } from '@/core/lists'
 import { RyxView } from '@/platform/maps/pickupPointMap'
-import type { RyxViewHandle } from '@/platform/maps/pickupPointMap.types'
-import { DEFAULT_PRAGUE_REGION } from '@/state/delivery/createLocationSlice'
-import { useChangeCurrentLocation, useCurrentGeoLocation, useCurrentLocation } from '@/state/delivery/locationHooks'
+import type { RyxViewHandle, RyxViewProps } from '@/platform/maps/pickupPointMap.types'
+import { DEFAULT_PRAGUE_LOCATION, DEFAULT_PRAGUE_REGION } from '@/state/delivery/createLocationSlice'
+import { useCurrentGeoLocation } from '@/state/delivery/locationHooks'
 import {
   usePickupPointsCoordsData,
   usePickupPointsFiltersData,
@@ -35,14 +34,19 @@ const toMapKinds = ({ RYX = EMPTY_ARRAY, ...partners }: PickupPointsCoordinates 
   ...partners,
 })
 
-export const PickupPointsMapPage = () => {
-  const navigation = useNavigation()
+type PickupPointsMapPageProps = Pick<RyxViewProps, 'onRegionChange' | 'onPickupPointPress'> &
+  Partial<Pick<RyxViewProps, 'initialCoords'>>
+
+/** All places to collect an order at. */
+export const PickupPointsMapPage = ({
+  initialCoords = DEFAULT_PRAGUE_LOCATION,
+  onRegionChange,
+  onPickupPointPress,
+}: PickupPointsMapPageProps) => {
   const themeColors = useColors()
   const [size, setSize] = useState<LayoutRectangle>()
   const [map, setMap] = useState<RyxViewHandle | null>(null)
   const filters = usePickupPointsFiltersData() ?? EMPTY_ARRAY
-  const place = useCurrentLocation()
-  const changePlace = useChangeCurrentLocation()
   const coords = usePickupPointsCoordsData()
   const refreshCoords = useRefreshPickupPointsCoords()
   useFollowingDevice(map)
@@ -64,9 +68,9 @@ export const PickupPointsMapPage = () => {
           width={size.width}
           height={size.height}
           points={toMapKinds(coords)}
-          initialCoords={place}
-          onRegionChange={changePlace}
-          onPickupPointPress={(id) => navigation.navigate('RootOfficeDetail', { id, isShowSelection: true })}
+          initialCoords={initialCoords}
+          onRegionChange={onRegionChange}
+          onPickupPointPress={onPickupPointPress}
         />
       )}
       {hasFailed && !coords && (

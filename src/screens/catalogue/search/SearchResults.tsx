@@ -1,6 +1,6 @@
 import type { FlashListRef } from '@shopify/flash-list'
 import { useRef } from 'react'
-import { View } from 'react-native'
+import { View, type ViewInstance } from 'react-native'
 import { useSafeAreaFrame } from 'react-native-safe-area-context'
 import type { ProductListItem } from '@/api/records/product'
 import { Empty } from '@/components/notices/Empty'
@@ -25,14 +25,19 @@ type SearchResultsProps = {
 /** The categories and the products found for one text. */
 export const SearchResults = ({ searchText, isOutdated, sorts, setSorts }: SearchResultsProps) => {
   const view = useRef<FlashListRef<ProductListItem>>(null)
-  const sortsTop = useRef(0)
+  const header = useRef<ViewInstance>(null)
+  const badges = useRef<ViewInstance>(null)
   const { height } = useSafeAreaFrame()
   const [activeSort] = sorts
   const list = useProductSearch(searchText, activeSort, isOutdated)
   const { items, pager, isDone } = list
 
-  // The products begin there; the categories above them may fill a screen.
-  const scrollToSorts = (animated: boolean) => view.current?.scrollToOffset({ offset: sortsTop.current, animated })
+  // The products begin there. The categories above them may fill a screen, and may have come since it was drawn.
+  const scrollToSorts = (animated: boolean) => {
+    if (header.current) {
+      badges.current?.measureLayout(header.current, (_, offset) => view.current?.scrollToOffset({ offset, animated }))
+    }
+  }
   const showPage = (page: number) => {
     scrollToSorts(false)
     list.showPage(page)
@@ -49,7 +54,7 @@ export const SearchResults = ({ searchText, isOutdated, sorts, setSorts }: Searc
       onPageChange={showPage}
       loadMoreCount={SEARCH_PAGE_SIZE}
       ListHeaderComponent={
-        <>
+        <View ref={header}>
           <MemoInfoProductsLine
             withTileSwitchVariant
             productsCount={pager?.itemsTotal}
@@ -57,15 +62,11 @@ export const SearchResults = ({ searchText, isOutdated, sorts, setSorts }: Searc
           />
           <CategorySearch searchText={searchText} />
           {(items.length > 0 || !isDone) && (
-            <View
-              onLayout={({ nativeEvent }) => {
-                sortsTop.current = nativeEvent.layout.y
-              }}
-            >
+            <View ref={badges}>
               <SortBadge sorts={sorts} setSorts={chooseSort} withHorizontalPadding />
             </View>
           )}
-        </>
+        </View>
       }
       empty={isDone ? <Empty title="Žádné produkty" action="home" /> : <ProductsSearchSkeleton />}
       contentContainerStyle={{ minHeight: isDone && items.length <= FEW_PRODUCTS ? undefined : 1.5 * height }}

@@ -32,52 +32,57 @@ export const getCommentsRow = (post?: DiscussionPostRecord) =>
       ).length
     : 0
 
-const changePost = (
-  post: DiscussionPostRecord,
-  id: string,
-  change: Partial<DiscussionPostRecord>,
-): DiscussionPostRecord =>
-  post.id === id
-    ? { ...post, ...change }
-    : { ...post, children: getRecords(post.children).map((reply) => changePost(reply, id, change)) }
-
 const rereadThread = async (subjectId: string, threadId: string) => {
   await reread(CACHED_API.DISCUSSION_THREAD, threadId)
   await rereadDiscussions(subjectId)
 }
 
+/** The shop accepts a reply a little sooner than it gives it out. */
+const SHOWN_AFTER = 200
+
 export const useCommentDiscussion = (subjectId: string, threadId: string) => {
   const thread = useDiscussionThreadData(threadId)
 
   return async (data: DiscussionPostBody) => {
+    const isAdded = noteRecords(thread, (root) =>
+      listPosts(root)
+        .filter(({ editable, parentId, content }) => editable && parentId === data.parentId && content === data.content)
+        .map(({ id }) => id),
+    )
     const definition = { ...REQUEST_API.COMMENT_IN_DISCUSSION(), data }
     const result = await trySending(definition, 'Nepodařilo se odpovědět v diskuzi.', {
-      isCreated: noteRecords(thread, (root) =>
-        listPosts(root)
-          .filter(
-            ({ editable, parentId, content }) =>
-              editable && parentId === data.parentId && content === data.content,
-          )
-          .map(({ id }) => id),
-      ),
+      isCreated: () => sleep(SHOWN_AFTER).then(isAdded),
     })
     if (result.status === PromiseStatus.SUCCESS) {
-      // The shop accepts a reply a little sooner than it gives it out.
-      await sleep(200)
+      await sleep(SHOWN_AFTER)
       await rereadThread(subjectId, threadId)
     }
     return result
   }
 }
 
+type PostChange = Pick<DiscussionPostRecord, 'id' | 'content' | 'answerRequested' | 'disabled'>
+
+const changePost = (post: DiscussionPostRecord, change: PostChange): DiscussionPostRecord =>
+  post.id === change.id
+    ? { ...post, ...change }
+    : { ...post, children: getRecords(post.children).map((reply) => changePost(reply, change)) }
+
+const hasChange = (post: DiscussionPostRecord, change: PostChange) =>
+  Object.entries(change).every(([name, value]) => post[name as keyof PostChange] === value)
+
 /** Changes one post. The customer finds the change in the thread also when that cannot be read again. */
 const useChangingPost = (subjectId: string, threadId: string) => {
   const { mutate } = useDiscussionThreadData(threadId)
 
-  return async (definition: RequestApiDef, problem: string, id: string, change: Partial<DiscussionPostRecord>) => {
-    const result = await trySending(definition, problem)
+  return async (definition: RequestApiDef, problem: string, change: PostChange) => {
+    const isCreated = async () => {
+      const root = await mutate()
+      return !!root && listPosts(root).some((post) => hasChange(post, change))
+    }
+    const result = await trySending(definition, problem, { isCreated })
     if (result.status === PromiseStatus.SUCCESS) {
-      await mutate((root) => root && changePost(root, id, change), { revalidate: false })
+      await mutate((root) => root && changePost(root, change), { revalidate: false })
       await rereadThread(subjectId, threadId)
     }
     return result
@@ -85,29 +90,22 @@ const useChangingPost = (subjectId: string, threadId: string) => {
 }
 
 export const useEditDiscussion = (subjectId: string, threadId: string) => {
-  const changeShown = useChangingPost(subjectId, threadId)
+  const change = useChangingPost(subjectId, threadId)
 
   return (data: DiscussionPostEditBody) =>
-    changeShown(
-      { ...REQUEST_API.EDIT_COMMENT_IN_DISCUSSION(), data },
-      'Nepodařilo se upravit komentář.',
-      data.id,
-      data,
-    )
+    change({ ...REQUEST_API.EDIT_COMMENT_IN_DISCUSSION(), data }, 'Nepodařilo se upravit komentář.', data)
 }
 
 export const useDisableComment = (subjectId: string, threadId: string) => {
-  const changeShown = useChangingPost(subjectId, threadId)
+  const change = useChangingPost(subjectId, threadId)
 
-  return async (data?: DiscussionPostDisableBody) =>
-    data
-      ? changeShown(
-          { ...REQUEST_API.DISABLE_COMMENT_IN_DISCUSSION(), data },
-          'Nepodařilo se smazat komentář.',
-          data.id,
-          { disabled: true },
-        )
-      : { status: PromiseStatus.FAIL as const, error: 'Nedefinovaný příspěvek k smazání.' }
+  return async (data?: DiscussionPostDisableBody) => {
+    if (!data) {
+      return { status: PromiseStatus.FAIL as const, error: 'Nedefinovaný příspěvek k smazání.' }
+    }
+    const definition = { ...REQUEST_API.DISABLE_COMMENT_IN_DISCUSSION(), data }
+    return change(definition, 'Nepodařilo se smazat komentář.', { ...data, disabled: true })
+  }
 }
 
 export const useReportDiscussion = (subjectId: string, documentId: string) => async (data: DiscussionReportBody) => {

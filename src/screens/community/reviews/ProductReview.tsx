@@ -27,6 +27,33 @@ export const ProCon = ({ text, pro }: { text: string; pro: boolean }) => {
   )
 }
 
+type EffectLinesProps = Partial<Pick<ReviewRecord, 'pros' | 'cons'>>
+
+/** All that speaks for a product, then all that speaks against it. */
+export const EffectLines = ({ pros, cons }: EffectLinesProps) =>
+  [
+    ...getRecords(pros).map((text) => ({ text, pro: true })),
+    ...getRecords(cons).map((text) => ({ text, pro: false })),
+  ].map((line, place) => (
+    // biome-ignore lint/suspicious/noArrayIndexKey: a customer may write the same twice, and the lines never move
+    <ProCon key={place} {...line} />
+  ))
+
+type ReviewContentProps = EffectLinesProps & { percent: number; productName?: string; content?: string }
+
+/** What a review says. */
+export const ReviewContent = ({ percent, productName, content, ...effects }: ReviewContentProps) => (
+  <>
+    <View style={styles.rating}>
+      <Typography marginRight={gap.gap8}>{getRecommendationTitle(percent)}</Typography>
+      <MemoRatingStars totalPercent={percent} infoText="PERCENT" />
+    </View>
+    <Typography selectable>{productName}</Typography>
+    <EffectLines {...effects} />
+    {!!content && <Typography marginTop={gap.gap4}>{content}</Typography>}
+  </>
+)
+
 /** One review. In a list, a line parts it from the one above. */
 export const ProductReview = ({ review, index }: { review: ReviewRecord; index?: number }) => {
   const themeColors = useColors()
@@ -41,19 +68,7 @@ export const ProductReview = ({ review, index }: { review: ReviewRecord; index?:
         <Typography semibold>{review.alias}</Typography>
         <Typography link> - Ověřený nákup </Typography>
       </Typography>
-      <View style={styles.rating}>
-        <Typography marginRight={gap.gap8}>{getRecommendationTitle(review.reviewResultInPercent)}</Typography>
-        <MemoRatingStars totalPercent={review.reviewResultInPercent} infoText="PERCENT" />
-      </View>
-      <Typography selectable>{review.product?.name}</Typography>
-      {[
-        ...getRecords(review.pros).map((text) => ({ text, pro: true })),
-        ...getRecords(review.cons).map((text) => ({ text, pro: false })),
-      ].map((line, place) => (
-        // biome-ignore lint/suspicious/noArrayIndexKey: a customer may write the same twice, and the lines never move
-        <ProCon key={place} {...line} />
-      ))}
-      {!!review.content && <Typography marginTop={gap.gap4}>{review.content}</Typography>}
+      <ReviewContent {...review} percent={review.reviewResultInPercent} productName={review.product?.name} />
     </View>
   )
 }
@@ -61,6 +76,6 @@ export const ProductReview = ({ review, index }: { review: ReviewRecord; index?:
 const styles = StyleSheet.create({
   review: { paddingVertical: gap.gap16, gap: gap.gap4 },
   rating: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center' },
-  proCon: { flexDirection: 'row', alignItems: 'center', minHeight: 28 },
+  proCon: { flexDirection: 'row', alignItems: 'center', minHeight: 44 },
   proConText: { flex: 1, marginLeft: gap.gap8 },
 })

@@ -6,8 +6,6 @@ import { Button } from '@/components/buttons/Button'
 import { EmptyReviewsDark, EmptyReviewsLight } from '@/components/icons/pictures'
 import { BlueBox } from '@/components/notices/boxes'
 import { PageContainer } from '@/components/page/PageContainer'
-import { Template } from '@/components/page/Template'
-import { Typography } from '@/components/texts/Typography'
 import { isFullFilledString } from '@/core/texts'
 import { useLaggyData } from '@/data/useLaggyApiInScreen'
 import { useUserData } from '@/data/userData'
@@ -17,30 +15,19 @@ import { SortBadge } from '@/shop/search/SortBadge'
 import { useIsLoggedIn } from '@/state/session/authHooks'
 import { gap, sizes } from '@/theme/tokens'
 import { useColors, useTheme } from '@/theme/useColors'
-import { useContentWidth } from '@/theme/useContentWidth'
+import { NothingWritten } from '../NothingWritten'
 import { ProductReview } from './ProductReview'
 import { RatingHistogram } from './RatingHistogram'
 import { PRODUCT_REVIEWS_SORT, useProductReviewsData } from './reviews'
 
-const NoReviews = ({ onAdd }: { onAdd?: () => void }) => {
-  const Picture = useTheme() === 'DARK' ? EmptyReviewsDark : EmptyReviewsLight
-
-  return (
-    <Template fullscreen padding>
-      <View style={styles.empty}>
-        <Picture size={useContentWidth() * 0.6} />
-        <Typography center marginTop={gap.gap16} marginBottom={30}>
-          K tomuto produktu není dosud žádná recenze.
-        </Typography>
-        {onAdd && (
-          <Button status="OUTLINED" onPress={onAdd} style={styles.firstButton}>
-            Přidejte první!
-          </Button>
-        )}
-      </View>
-    </Template>
-  )
-}
+const NoReviews = ({ onAdd }: { onAdd?: () => void }) => (
+  <NothingWritten
+    icon={useTheme() === 'DARK' ? EmptyReviewsDark : EmptyReviewsLight}
+    text="K tomuto produktu není dosud žádná recenze."
+    buttonText="Přidejte první!"
+    onWrite={onAdd}
+  />
+)
 
 type ProductReviewsPageProps = ScreenProps<'RootProductReviews'>
 
@@ -116,8 +103,6 @@ export const ProductReviewsPage = (props: ProductReviewsPageProps) => {
 
 const styles = StyleSheet.create({
   page: { flex: 1 },
-  empty: { flexGrow: 1, alignItems: 'center', justifyContent: 'center' },
-  firstButton: { width: 251 },
   sorts: { marginTop: 22 },
   reviews: { paddingHorizontal: sizes.screenHorizontalPadding },
   outdated: { opacity: 0.5 },

@@ -1,13 +1,8 @@
 import '../../../../tests/fakeShop'
-import { act, fireEvent, screen } from '@testing-library/react-native'
-import { Text } from 'react-native'
-import type { ReviewRecord } from '@/api/records/review'
-import { POPUP } from '@/core/Popup'
-import { toast } from '@/platform/dialogs/toast'
+import { fireEvent, screen } from '@testing-library/react-native'
 import { openFakeShop, pass, setLoggedIn } from '../../../../tests/fakeShop'
 import { navigation, openPages } from '../../../../tests/openPages'
 import { ProductReviewsPage } from './ProductReviewsPage'
-import { useReviewUpdate } from './reviews'
 
 const Nothing = () => null
 const USER = { alias: 'JanaV' }
@@ -50,11 +45,6 @@ const openReviews = async (aliases: string[], reviewRestriction?: string) => {
     { productId: 'p1', name: 'Konvice', reviewRestriction },
   )
   return shop
-}
-
-const EditForm = () => {
-  const { onSubmit, isLoading } = useReviewUpdate('r1')
-  return <Text onPress={() => void onSubmit({ id: 'r1' } as ReviewRecord)}>{isLoading ? 'ukládá se' : 'uložit'}</Text>
 }
 
 const getAuthors = () => screen.queryAllByText(/^Píše /).map(({ props }) => props.children)
@@ -107,34 +97,4 @@ it('leads a guest to the new review by way of signing in', async () => {
     name: 'RootSignIn',
     params: { finalAddress: 'RootProductDetailAddReview', params: { item: { id: 'p1', name: 'Konvice' } } },
   })
-})
-
-it.each([
-  { when: 'the shop agrees', answer: {}, isLeft: false, route: 'RootTabNavigator', text: POPUP.updateReviewSuccess },
-  { when: 'its screen was left', answer: {}, isLeft: true, route: 'RootSignIn', text: POPUP.updateReviewSuccess },
-  {
-    when: 'the shop refuses',
-    answer: { status: 500 },
-    isLeft: false,
-    route: 'RootProductReviews',
-    text: POPUP.updateReviewError,
-  },
-])('saves an edited review when $when', async ({ answer, isLeft, route, text }) => {
-  const shop = openFakeShop<string>({ 'PUT 1.0/review/r1': { ...answer, delay: 1000 } })
-  await openPages(
-    { RootTabNavigator: Nothing, RootProductReviews: EditForm, RootSignIn: Nothing },
-    'RootProductReviews',
-    {},
-  )
-  const button = screen.getByText('uložit')
-  await fireEvent.press(button)
-  await fireEvent.press(button)
-  if (isLeft) {
-    await act(async () => navigation.navigate('RootSignIn'))
-  }
-  await pass(2000)
-
-  expect(shop.count('PUT 1.0/review/r1')).toBe(1)
-  expect(navigation.getCurrentRoute()?.name).toBe(route)
-  expect(toast.show).toHaveBeenCalledWith(text, 'SHORT')
 })

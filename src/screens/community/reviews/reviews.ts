@@ -1,18 +1,20 @@
-import { useNavigation } from '@react-navigation/native'
-import { useState } from 'react'
 import { CACHED_API } from '@/api/CACHED_API'
-import { defaultPageable, type Pageable, type SortOrder } from '@/api/paging'
+import { getRecords } from '@/api/getRecords'
+import { noteRecords } from '@/api/noteRecords'
+import type { Pageable, SortOrder } from '@/api/paging'
 import { REQUEST_API } from '@/api/REQUEST_API'
-import type { ReviewRecord } from '@/api/records/review'
+import type { ReviewBody, ReviewRecord } from '@/api/records/review'
 import { reread } from '@/api/reread'
 import { trySending } from '@/api/trySending'
 import { POPUP, Popup } from '@/core/Popup'
-import { PromiseStatus } from '@/core/results'
+import { PromiseStatus, type StatusResult } from '@/core/results'
 import { useSingleRun } from '@/core/useSingleRun'
 import { useApiInScreen } from '@/data/useApi'
-import { useGettingKey, useInfiniteApi } from '@/data/useInfiniteApi'
+import { useProductsData } from '@/shop/product/productData'
 import type { Sorts } from '@/shop/search/SortBadge'
+import { useLeaving } from '@/shop/signIn/formPage'
 import { useIsLoggedIn } from '@/state/session/authHooks'
+import { rereadReviews } from './rereadReviews'
 
 export const PRODUCT_REVIEWS_SORT: Sorts = [
   { id: 'DATE-DESC', sort: 'DATE', direction: 'DESC', text: 'Nejnovější' },
@@ -25,33 +27,50 @@ export const PRODUCT_REVIEWS_SORT: Sorts = [
 export const useProductReviewsData = (productId: string | undefined, pageable: Pageable, order: SortOrder) =>
   useApiInScreen(CACHED_API.PRODUCT_REVIEWS, productId, pageable, order)
 
-/** The customer's own reviews. */
-export const useUserReviewsData = (pageable = defaultPageable) =>
-  useInfiniteApi(useGettingKey(pageable, CACHED_API.REVIEWS, useIsLoggedIn()), CACHED_API.REVIEWS)
-
 export const useUserReviewDetail = (reviewId: string) =>
   useApiInScreen(CACHED_API.REVIEW_DETAIL, useIsLoggedIn(), reviewId)
 
 /** A customer writes one review of a product. */
 export const useIsAddingReviewEnabled = (currentUserReviewId?: string | null) => useIsLoggedIn() && !currentUserReviewId
 
-/** Saves an edited review and leaves its screen. */
+export const useReviewCreation = (productId: string) => {
+  const product = useProductsData(productId)
+
+  return async (review: ReviewBody): Promise<StatusResult> => {
+    // The product names the customer's own review.
+    const isCreated = noteRecords(product, (answer) => getRecords([answer.product.currentUserReviewId]))
+    const result = await trySending(REQUEST_API.CREATE_REVIEW(productId, review), POPUP.createReviewError, {
+      hasFixedText: true,
+      isCreated,
+    })
+    if (result.status === PromiseStatus.SUCCESS) {
+      // The shop may accept the call and yet keep nothing.
+      if (!result.answer?.id && !(await isCreated())) {
+        return { status: PromiseStatus.FAIL, error: POPUP.createReviewError }
+      }
+      await rereadReviews()
+    }
+    return result
+  }
+}
+
+/** Saves an edited review and leaves its page. */
 export const useReviewUpdate = (reviewId: string) => {
-  const navigation = useNavigation()
-  const [isSaved, setIsSaved] = useState(false)
-  const { run: onSubmit, isRunning } = useSingleRun(async (review: ReviewRecord) => {
+  const { mutate } = useUserReviewDetail(reviewId)
+  const leave = useLeaving()
+  const { run: onSubmit, isRunning: isLoading } = useSingleRun(async (review: ReviewRecord) => {
     const result = await trySending(REQUEST_API.UPDATE_REVIEW(reviewId, review), POPUP.updateReviewError)
     if (result.status === PromiseStatus.FAIL) {
       Popup.show(result.error)
       return
     }
-    setIsSaved(true)
-    await Promise.all([reread(CACHED_API.REVIEW_DETAIL, true, reviewId), reread(CACHED_API.REVIEWS)])
-    if (navigation.isFocused()) {
-      navigation.goBack()
-    }
+    // Should the review not be read again now, the next change must still start from this one.
+    await mutate({ ...review, reviewResultInPercent: review.reviewResultInStars * 20 }, { revalidate: false })
+    await reread(CACHED_API.REVIEW_DETAIL, true, reviewId)
+    void rereadReviews()
+    leave()
     Popup.show(POPUP.updateReviewSuccess)
   })
 
-  return { onSubmit, isLoading: isRunning || isSaved }
+  return { onSubmit, isLoading }
 }

@@ -2,7 +2,7 @@ import type { PropsWithChildren } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { useIsBlackFridayActive } from '@/data/blackFriday'
-import { colors, sizes } from '@/theme/tokens'
+import { colors, gap, sizes } from '@/theme/tokens'
 import { useColors } from '@/theme/useColors'
 import { PRICE_HEIGHT } from './sizes'
 
@@ -14,7 +14,12 @@ export const BottomBar = ({ children }: PropsWithChildren) => {
   const borderColor = table['background-secondary']
 
   return (
-    <View style={[styles.bar, { height: PRICE_HEIGHT + bottom, paddingBottom: bottom, backgroundColor, borderColor }]}>
+    <View
+      style={[
+        styles.bar,
+        { minHeight: PRICE_HEIGHT + bottom, paddingBottom: bottom + gap.gap4, backgroundColor, borderColor },
+      ]}
+    >
       {children}
     </View>
   )
@@ -27,6 +32,7 @@ const styles = StyleSheet.create({
     right: 0,
     bottom: 0,
     borderTopWidth: 1,
+    paddingTop: gap.gap4,
     paddingHorizontal: sizes.screenHorizontalPadding,
     justifyContent: 'center',
   },

@@ -1,20 +1,25 @@
 import { StyleSheet, View } from 'react-native'
 import { IconB2bSale } from '@/components/icons/icons'
 import { Typography } from '@/components/texts/Typography'
-import { colors, gap } from '@/theme/tokens'
+import { useFrame } from '@/platform/drawing/frame'
+import { colors, gap, sizes } from '@/theme/tokens'
 
 /** What everybody pays. */
 const BASE_LEVEL = 'EU'
 
-export const ProductPriceLevel = ({ priceLevel }: { priceLevel?: string }) =>
-  !priceLevel || priceLevel === BASE_LEVEL ? null : (
+export const ProductPriceLevel = ({ priceLevel }: { priceLevel?: string }) => {
+  // On a narrow phone half of the price bar has to hold it.
+  const size = useFrame().width < 360 ? 11 : sizes.caption
+
+  return !priceLevel || priceLevel === BASE_LEVEL ? null : (
     <View style={styles.row}>
-      <IconB2bSale size={17} color={colors.gray} />
-      <Typography caption bold gray numberOfLines={1} style={styles.text}>
+      <IconB2bSale size={size + 4} color={colors.gray} />
+      <Typography size={size} bold gray numberOfLines={1} style={styles.text}>
         {priceLevel} cenová hladina
       </Typography>
     </View>
   )
+}
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center' },

@@ -5,12 +5,12 @@ import { Pressable } from '@/components/buttons/Pressable'
 import { Typography } from '@/components/texts/Typography'
 import { isArray } from '@/core/lists'
 import { useDiscussionData } from '@/shop/discussion/discussions'
+import { getPlural } from '@/shop/discussion/getPlural'
 import { MemoRatingStars } from '@/shop/product/RatingStars'
 import { useIsLoggedIn } from '@/state/session/authHooks'
 import { border, gap, sizes } from '@/theme/tokens'
 import { useColors } from '@/theme/useColors'
 import type { SectionProps } from '../page/section'
-import { getPlural } from './parts/ProductDetailDiscussion'
 import { ProductDetailSection } from './parts/ProductDetailSection'
 
 type BoxProps = PropsWithChildren<{ link?: string | false; isEnabled: boolean; onPress: () => void; testID?: string }>

@@ -22,7 +22,7 @@ const SingleSticker = ({ text, color }: { text: string; color: string }) => (
   </View>
 )
 
-/** What is special about the product. The row stands there empty too: it is the photo's upper edge. */
+/** What is special about the product. Empty, the row is as high: its stickers may be known later than the photo below. */
 export const MemoProductDetailStickers = ({ detail }: SectionProps) => (
   <View style={styles.row}>
     {getRecords(detail.product.actionTypes).map((type) => {
@@ -37,6 +37,7 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     flexWrap: 'wrap',
     rowGap: gap.gap4,
+    minHeight: gap.gap12 + 26,
     paddingTop: gap.gap12,
     paddingLeft: gap.gap12,
     backgroundColor: colors.white,

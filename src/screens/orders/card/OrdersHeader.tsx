@@ -51,14 +51,16 @@ type OrdersHeaderProps = {
 
 /** The head of an order's card. It opens the order. */
 export const OrdersHeader = ({ order, children, pickupPlace, titleStatusAlternative }: OrdersHeaderProps) => {
+  const { isContactlessActive } = useLocalSettings()
   const backgroundColor = useColors()['order-contactless-list-header']
   const { orderNumber, price, currencySymbol, canceled, orderDate, contactlessPickup } = order
+  const isReady = isContactlessActive && contactlessPickup === 'READY'
 
   return (
     <Pressable
       role="link"
       onPress={useNavigateToOrderDetail(order)}
-      style={[styles.header, contactlessPickup === 'READY' ? contactlessStyles.ready : { backgroundColor }]}
+      style={[styles.header, isReady ? contactlessStyles.ready : { backgroundColor }]}
     >
       {children ?? (
         <>

@@ -49,7 +49,9 @@ export const ComplaintForm = ({
   const [serialNumber] = data.serialNumbers
 
   const { run: submitMedia } = useSingleRun(async () => {
-    const added = await mediaPicker.pick({ selectionLimit: MOST_ATTACHMENTS - images.length, withVideos: true })
+    const choice = { selectionLimit: MOST_ATTACHMENTS - images.length, withVideos: true }
+    // A customer who does not let the application into the library has chosen nothing.
+    const added = await mediaPicker.pick(choice).catch(() => null)
     if (added) {
       setImages((held) => [...held, ...added].slice(0, MOST_ATTACHMENTS))
     }

@@ -1,32 +1,29 @@
 import { useState } from 'react'
-import type { ComplaintListPath } from '@/api/CACHED_API'
+import type { SelectedComplaintsHeaderFilter } from '@/api/CACHED_API'
 import { defaultPageable } from '@/api/paging'
 import type { ComplaintRecord } from '@/api/records/afterSales'
-import { FilterBar, FilterDialog } from '@/components/lists/FilterBar'
+import { HeaderFilter } from '@/components/lists/HeaderFilter'
 import { RecordList } from '@/components/lists/RecordList'
 import { Empty } from '@/components/notices/Empty'
-import { useModal } from '@/components/notices/Modal'
 import { ViewWithBackground } from '@/components/page/ViewWithBackground'
-import { isDefined } from '@/core/presence'
 import { RmasIcon } from '../pictures'
 import { ComplaintProduct } from './ComplaintProduct'
-import { complaintCountHandler, complaints, getComplaintListTitle, getEmptyComponentTitle } from './complaintLists'
+import { complaintCountHandler, complaints, getEmptyComponentTitle } from './complaintLists'
 import { useGetComplaintsData } from './complaints'
 
 /** The complaints that the customer has filed. */
 export const ComplaintListPage = () => {
-  const [filter, setFilter] = useState<ComplaintListPath>('rma')
-  const dialog = useModal()
+  const [filter, setFilter] = useState<SelectedComplaintsHeaderFilter>('rma')
   const list = useGetComplaintsData(filter)
 
   return (
     <ViewWithBackground>
-      <FilterBar
-        countText={isDefined(list.itemsTotal) ? complaintCountHandler(filter, list.itemsTotal) : undefined}
-        title={getComplaintListTitle(filter)}
-        onPress={dialog.open}
+      <HeaderFilter
+        countText={list.isAnswered ? complaintCountHandler(filter, list.itemsTotal) : undefined}
+        filters={complaints}
+        selectedFilter={filter}
+        setSelectedFilter={setFilter}
       />
-      <FilterDialog {...dialog} filters={complaints} selectedId={filter} onSelect={setFilter} />
       <RecordList
         handle={list.handle}
         reading={list.reading}

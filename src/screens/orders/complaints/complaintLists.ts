@@ -1,9 +1,9 @@
-import type { ComplaintListPath } from '@/api/CACHED_API'
+import type { SelectedComplaintsHeaderFilter } from '@/api/CACHED_API'
 
 type ComplaintList = { title: string; one: string; few: string; many: string }
 
 /** The lists by their paths, in the order offered, with what their complaints are called. */
-const LISTS: Record<ComplaintListPath, ComplaintList> = {
+const LISTS: Record<SelectedComplaintsHeaderFilter, ComplaintList> = {
   rma: { title: 'Všechny reklamace', one: 'reklamace', few: 'reklamace', many: 'reklamací' },
   'rma/cancelled': {
     title: 'Zrušené reklamace',
@@ -26,14 +26,18 @@ const LISTS: Record<ComplaintListPath, ComplaintList> = {
   },
 }
 
-export const complaints = (Object.keys(LISTS) as ComplaintListPath[]).map((id) => ({ id, title: LISTS[id].title }))
+export const complaints = (Object.keys(LISTS) as SelectedComplaintsHeaderFilter[]).map((id) => ({
+  id,
+  title: LISTS[id].title,
+}))
 
-export const getComplaintListTitle = (path: ComplaintListPath) => LISTS[path].title
+export const getEmptyComponentTitle = (path: SelectedComplaintsHeaderFilter) => `Nemáte žádné ${LISTS[path].few}`
 
-export const getEmptyComponentTitle = (path: ComplaintListPath) => `Nemáte žádné ${LISTS[path].few}`
-
-export const complaintCountHandler = (path: ComplaintListPath, total: number) => {
+export const complaintCountHandler = (path: SelectedComplaintsHeaderFilter, total?: number) => {
   const { one, few, many } = LISTS[path]
+  if (total === undefined) {
+    return `Žádné ${few}`
+  }
   const word = total === 1 ? one : total > 1 && total < 5 ? few : many
   return `${total} ${word}`
 }

@@ -1,4 +1,4 @@
-import { CACHED_API, type ComplaintListPath } from '@/api/CACHED_API'
+import { CACHED_API, type SelectedComplaintsHeaderFilter } from '@/api/CACHED_API'
 import { getRecords } from '@/api/getRecords'
 import { noteRecords } from '@/api/noteRecords'
 import { defaultPageable } from '@/api/paging'
@@ -16,7 +16,7 @@ import { useIsLoggedIn } from '@/state/session/authHooks'
 
 const COMPLAINT_LIST = { pageSize: defaultPageable.pageSize, startsAnew: true }
 
-export const useGetComplaintsData = (filter: ComplaintListPath) =>
+export const useGetComplaintsData = (filter: SelectedComplaintsHeaderFilter) =>
   useRecordList(CACHED_API.COMPLAINTS, COMPLAINT_LIST, useIsLoggedIn(), filter)
 
 const PURCHASES_API: ListApi<ComplainableProductRecord, [query: string, signedIn: boolean]> = {

@@ -55,4 +55,5 @@ export const ContactlessOrderBasics = ({ order, state }: CardProps & { state: ke
   )
 }
 
-export const isContactless = (state?: string | null): state is keyof typeof CARDS => !!state && state in CARDS
+export const isContactless = (state?: string | null): state is keyof typeof CARDS =>
+  !!state && Object.hasOwn(CARDS, state)

@@ -6,6 +6,7 @@ import { useInAppBrowser } from '@/components/texts/useInAppBrowser'
 import { useSingleRun } from '@/core/useSingleRun'
 import { useLocalSettings } from '@/data/LocalSettingsProvider'
 import { handleCreditCardPay } from '@/shop/order/handleCreditCardPay'
+import { rereadOrders } from '@/shop/order/orderData'
 import { gap } from '@/theme/tokens'
 import { OrderCancelCTA } from '../cancel/OrderCancelCTA'
 import type { OrderDetailProps } from './OrderDetail'
@@ -42,10 +43,13 @@ const OrderEditCTA = ({ order }: { order: OrderRecord }) => {
   )
 }
 
-/** Whether the order was paid, its next reading tells. */
+/** Whether the order was paid, only its next reading tells. Until then nobody shall pay once more. */
 const PayButton = ({ url }: { url: string }) => {
   const { openLink } = useInAppBrowser()
-  const { run: pay } = useSingleRun(() => handleCreditCardPay(openLink, url))
+  const { run: pay } = useSingleRun(async () => {
+    await handleCreditCardPay(openLink, url)
+    await rereadOrders()
+  })
   return (
     <Button onPress={pay} style={styles.button}>
       Zaplatit objednávku

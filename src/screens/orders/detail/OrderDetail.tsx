@@ -37,7 +37,8 @@ export const OrderDetail = ({ order, onContactlessPress }: OrderDetailProps) => 
       <OrderPickUpInfo order={order} />
     </Block>
     <Block>
-      <OrderPaymentInfo order={order} />
+      {/* Who has paid at last must not read that he has not, however long ago he looked at the order first. */}
+      <OrderPaymentInfo key={order.paymentUrl} order={order} />
     </Block>
     <Block>
       <OrderUserInfo order={order} />

@@ -15,7 +15,7 @@ export const OrderPaymentInfo = ({ order }: { order: OrderRecord }) => {
         Platba
       </Typography>
       <IconLine Icon={getPaymentSvgByName(payName)}>
-        <Typography>{canceled ? payName : `${payName} - ${state}`}</Typography>
+        <Typography>{[payName, !canceled && state].filter(Boolean).join(' - ')}</Typography>
       </IconLine>
     </>
   )

@@ -5,6 +5,7 @@ import { EnvType } from '@/core/environments'
 import { TimeUtils } from '@/core/TimeUtils'
 import { getPriceAdvanced } from '@/shop/product/price'
 import { useEnvironmentType } from '@/state/session/environmentHooks'
+import { gap } from '@/theme/tokens'
 import { DOCUMENT_ROW_HEIGHT, type DocumentRow, DocumentTable } from './DocumentTable'
 import { transformBillTypeToText } from './invoices'
 import { useDownload } from './useDownload'
@@ -47,5 +48,7 @@ export const BillContainer = ({
   )
 }
 
-// All are equally high, whichever rows they have.
-const styles = StyleSheet.create({ bill: { height: 7 * DOCUMENT_ROW_HEIGHT, justifyContent: 'center' } })
+const styles = StyleSheet.create({
+  // All are equally high, whichever rows they have.
+  bill: { height: 7 * DOCUMENT_ROW_HEIGHT, justifyContent: 'center', marginTop: gap.gap8 },
+})

@@ -8,7 +8,8 @@ import { useColors } from '@/theme/useColors'
 
 export type DocumentRow = {
   label: string
-  text: string
+  /** The shop may not know it. */
+  text?: string
   /** Makes the text a link. */
   onPress?: () => void
   Icon?: ComponentType<IconProps>
@@ -41,10 +42,10 @@ export const DocumentTable = ({ rows }: { rows: DocumentRow[] }) => {
             </Typography>
           </View>
           <Pressable
-            disabled={!onPress}
+            disabled={!onPress || !text}
             onPress={onPress}
             style={styles.value}
-            {...(onPress && { role: 'button', 'aria-label': `${label} ${text}` })}
+            {...(onPress && text && { role: 'button', 'aria-label': `${label} ${text}` })}
           >
             <Typography
               caption
@@ -54,7 +55,7 @@ export const DocumentTable = ({ rows }: { rows: DocumentRow[] }) => {
             >
               {text}
             </Typography>
-            {Icon && <Icon size={16} color={themeColors['text-secondary']} />}
+            {Icon && !!text && <Icon size={16} color={themeColors['text-secondary']} />}
           </Pressable>
         </View>
       ))}

@@ -1,5 +1,6 @@
-import { useState } from 'react'
+import { type Dispatch, type SetStateAction, useState } from 'react'
 import { StyleSheet } from 'react-native'
+import type { OrderEditParams } from '@/api/records/order'
 import { Button, getVariant } from '@/components/buttons/Button'
 import { TextArea } from '@/components/inputs/TextInput'
 import { Template } from '@/components/page/Template'
@@ -9,54 +10,86 @@ import { DisablePressView } from '@/platform/drawing/DisablePressView'
 import { BasketItem } from '@/shop/cart/item/BasketItem'
 import { getPriceInfoFromOrderRow } from '@/shop/order/moneyInfo'
 import { gap } from '@/theme/tokens'
-import { getFirstCounts, isEditable } from './orderEditing'
+import { isEditable, withOwnCounts } from './orderEditing'
 import { useEditOrderAction } from './useEditOrderAction'
 
-export const OrderEditPage = ({ route }: ScreenProps<'OrderEdit'>) => {
-  const { order } = route.params
-  const [counts, setCounts] = useState(() => getFirstCounts(order.orderRows))
-  const [note, setNote] = useState(order.note)
-  const [isNoteFocused, setIsNoteFocused] = useState(false)
-  const { onSavePress, isLoading } = useEditOrderAction(order, counts, note)
+type OrderEditPageProps = {
+  /** The order with the counts and the note as they are to be. */
+  updatedOrder: OrderEditParams
+  setUpdatedOrder: Dispatch<SetStateAction<OrderEditParams>>
+  noteProps: { isFocused: boolean; onFocused: () => void; onChangeText: (note: string) => void; blur: () => void }
+  isLoading: boolean
+  onSavePress: () => void
+}
 
-  const change = (place: number, getCount: (count: number) => number) =>
-    setCounts((current) => current.map((count, other) => (other === place ? getCount(count) : count)))
+export const OrderEditPage = ({
+  updatedOrder: { orderRows, note, currencySymbol },
+  setUpdatedOrder,
+  noteProps,
+  isLoading,
+  onSavePress,
+}: OrderEditPageProps) => {
+  const change = (place: number, getQuantity: (quantity: number) => number) =>
+    setUpdatedOrder((order) => ({
+      ...order,
+      orderRows: order.orderRows.map((row, other) =>
+        other === place ? { ...row, quantity: getQuantity(row.quantity) } : row,
+      ),
+    }))
 
   return (
     <DisablePressView isPressDisabled={isLoading}>
       <Template padding fullscreen>
-        {order.orderRows.map((row, place) => {
-          const quantity = counts[place] ?? 0
-          return isEditable(row) && quantity > 0 ? (
+        {orderRows.map((row, place) =>
+          isEditable(row) && row.quantity > 0 ? (
             <BasketItem
               // biome-ignore lint/suspicious/noArrayIndexKey: rows keep their places, and two can hold the same product
               key={place}
               product={row.product}
-              moneyInfo={{ ...getPriceInfoFromOrderRow(row, order.currencySymbol), quantity }}
+              moneyInfo={getPriceInfoFromOrderRow(row, currencySymbol)}
               infoText={`${row.blocked} ks blokováno`}
-              increment={() => change(place, (count) => count + 1)}
-              decrement={() => change(place, (count) => count - 1)}
+              increment={() => change(place, (quantity) => quantity + 1)}
+              decrement={() => change(place, (quantity) => quantity - 1)}
               remove={() => change(place, () => 0)}
               withBottomMargin
             />
-          ) : null
-        })}
+          ) : null,
+        )}
         <Typography h3 bold role="heading" marginTop={gap.gap12} marginBottom={gap.gap12}>
           Doplňující informace
         </Typography>
         <TextArea
           label="Poznámka"
           text={note ?? ''}
-          onChangeText={setNote}
-          focused={isNoteFocused}
-          onFocused={() => setIsNoteFocused(true)}
-          onBlur={() => setIsNoteFocused(false)}
+          onChangeText={noteProps.onChangeText}
+          focused={noteProps.isFocused}
+          onFocused={noteProps.onFocused}
+          onBlur={noteProps.blur}
         />
         <Button variant={getVariant(isLoading, false)} onPress={onSavePress} style={styles.save}>
           Uložit změny
         </Button>
       </Template>
     </DisablePressView>
+  )
+}
+
+export const OrderEditPageContainer = ({ route }: ScreenProps<'OrderEdit'>) => {
+  const [updatedOrder, setUpdatedOrder] = useState(() => withOwnCounts(route.params.order))
+  const [isFocused, setIsFocused] = useState(false)
+  const noteProps = {
+    isFocused,
+    onFocused: () => setIsFocused(true),
+    onChangeText: (note: string) => setUpdatedOrder((order) => ({ ...order, note })),
+    blur: () => setIsFocused(false),
+  }
+  return (
+    <OrderEditPage
+      updatedOrder={updatedOrder}
+      setUpdatedOrder={setUpdatedOrder}
+      noteProps={noteProps}
+      {...useEditOrderAction(updatedOrder)}
+    />
   )
 }
 

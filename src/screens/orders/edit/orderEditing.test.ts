@@ -1,5 +1,5 @@
 import type { OrderRowRecord } from '@/api/records/order'
-import { getFirstCounts, prepareUpdateOrderData } from './orderEditing'
+import { prepareUpdateOrderData, withOwnCounts } from './orderEditing'
 
 const row = (id: string, quantity: number, stockItemAssemblyId?: string, others?: Partial<OrderRowRecord>) =>
   ({ product: { id }, quantity, stockItemAssemblyId, ...others }) as OrderRowRecord
@@ -17,7 +17,7 @@ const ROWS = [
 const order = { id: 'ORD.1', note: null, orderRows: ROWS, currencySymbol: 'Kč' }
 
 it('an order saved without a change keeps all its products, and its parts are left to them', () => {
-  const { items, ...others } = prepareUpdateOrderData(order, getFirstCounts(ROWS), order.note)
+  const { items, ...others } = prepareUpdateOrderData(withOwnCounts(order))
   expect(items.map(({ id, count }) => `${id} ${count}`)).toEqual([
     'notebook 2',
     'warranty 0',
@@ -32,5 +32,5 @@ it('an order saved without a change keeps all its products, and its parts are le
 })
 
 it('a note of blanks takes the note away', () => {
-  expect(prepareUpdateOrderData(order, getFirstCounts(ROWS), '  ').note).toBe('')
+  expect(prepareUpdateOrderData({ ...order, note: '  ' }).note).toBe('')
 })

@@ -4,25 +4,25 @@ import type { OrderEditParams, OrderRowRecord, OrderUpdateBody } from '@/api/rec
 const isOwnProduct = ({ product, stockItemAssemblyId }: OrderRowRecord, rows: OrderRowRecord[]) =>
   stockItemAssemblyId === product.id || !rows.some((row) => row.product.id === stockItemAssemblyId)
 
-/** What a customer can change is a count for each row, by its place; the shop wants none for parts and services. */
-export const getFirstCounts = (rows: OrderRowRecord[]) =>
-  rows.map((row) => (isOwnProduct(row, rows) ? row.quantity : 0))
+/** The shop wants no counts of parts and services. */
+export const withOwnCounts = (order: OrderEditParams): OrderEditParams => ({
+  ...order,
+  orderRows: order.orderRows.map((row) => (isOwnProduct(row, order.orderRows) ? row : { ...row, quantity: 0 })),
+})
 
 export const isEditable = ({ product, transport }: OrderRowRecord) =>
   !transport && product.sellingState !== 'NOT_VISIBLE'
 
-export const prepareUpdateOrderData = (
-  { id, orderRows }: OrderEditParams,
-  counts: number[],
-  note?: string | null,
-): OrderUpdateBody => ({
-  orderId: id,
-  items: orderRows.map((row, place) => {
+/** Rows keep their places while they are edited. */
+export const prepareUpdateOrderData = ({ id: orderId, orderRows, note }: OrderEditParams): OrderUpdateBody => ({
+  orderId,
+  items: orderRows.map((row) => {
+    const { id } = row.product
     // The shop finds rows by their product: a part that is also ordered by itself must not take it out of the order.
-    const source = isOwnProduct(row, orderRows)
-      ? place
-      : orderRows.findIndex((other) => other.product.id === row.product.id && isOwnProduct(other, orderRows))
-    return { id: row.product.id, count: counts[source] ?? 0 }
+    const counted = isOwnProduct(row, orderRows)
+      ? row
+      : orderRows.find((other) => other.product.id === id && isOwnProduct(other, orderRows))
+    return { id, count: counted?.quantity ?? 0 }
   }),
   note: note?.trim(),
 })

@@ -9,11 +9,11 @@ import { rereadOrders } from '@/shop/order/orderData'
 import { prepareUpdateOrderData } from './orderEditing'
 
 /** Sends the edited order and leaves its page, unless the customer has left it before. */
-export const useEditOrderAction = (order: OrderEditParams, counts: number[], note?: string | null) => {
+export const useEditOrderAction = (updatedOrder: OrderEditParams) => {
   const navigation = useNavigation()
 
   const { run: onSavePress, isRunning: isLoading } = useSingleRun(async () => {
-    const data = prepareUpdateOrderData(order, counts, note)
+    const data = prepareUpdateOrderData(updatedOrder)
     const result = await trySending({ ...REQUEST_API.UPDATE_ORDER(), data }, POPUP.editOrderError)
     if (result.status === PromiseStatus.FAIL) {
       Popup.show(result.error)

@@ -1,10 +1,9 @@
 import { useState } from 'react'
 import type { OrderRecord } from '@/api/records/order'
-import { FilterBar, FilterDialog } from '@/components/lists/FilterBar'
+import { HeaderFilter } from '@/components/lists/HeaderFilter'
 import { PagerFooter } from '@/components/lists/Pager'
 import { RecordList } from '@/components/lists/RecordList'
 import { Empty, EmptyBasketIcon } from '@/components/notices/Empty'
-import { useModal } from '@/components/notices/Modal'
 import { PageContainer } from '@/components/page/PageContainer'
 import { useSingleRun } from '@/core/useSingleRun'
 import { useUserData } from '@/data/userData'
@@ -13,7 +12,6 @@ import { getOrdersCount, ORDERS_FILTERS, type OrdersFilter, ordersCountHandler, 
 
 export const OrdersPage = () => {
   const [filter, setFilter] = useState<OrdersFilter>('ALL')
-  const dialog = useModal()
   const user = useUserData()
   const list = useOrdersList(filter)
   const readAgain = () => Promise.all([user.mutate(), list.read.mutate()])
@@ -21,18 +19,20 @@ export const OrdersPage = () => {
   const count = getOrdersCount(filter, user.data, list)
   const paging = { pager: list.pager, onPageChange: list.showPage }
 
-  const closeDialog = () => {
-    dialog.close()
-    list.showPage(1)
+  const applyFilter = (chosen: OrdersFilter) => {
+    setFilter(chosen)
+    // Whoever has only looked at the filters keeps his place on the first page.
+    if (list.pager?.page !== 1) list.showPage(1)
   }
 
   return (
     <PageContainer swr={{ ...user, mutate: readAgain }} isForCustomers fullscreen scrollable={false}>
-      <FilterBar
+      <HeaderFilter
         name="Orders"
-        countText={list.reading.isLoading || list.reading.failure ? undefined : ordersCountHandler(count)}
-        title={ORDERS_FILTERS.find(({ id }) => id === filter)?.title ?? ''}
-        onPress={dialog.open}
+        countText={list.isAnswered ? ordersCountHandler(count) : undefined}
+        filters={ORDERS_FILTERS}
+        selectedFilter={filter}
+        setSelectedFilter={applyFilter}
       />
       <RecordList
         handle={list.handle}
@@ -53,14 +53,6 @@ export const OrdersPage = () => {
           )
         }
         testID="testIDOrdersPageFlatList"
-      />
-      <FilterDialog
-        name="Orders"
-        isVisible={dialog.isVisible}
-        close={closeDialog}
-        filters={ORDERS_FILTERS}
-        selectedId={filter}
-        onSelect={setFilter}
       />
     </PageContainer>
   )

@@ -1,6 +1,6 @@
 import { CACHED_API } from '@/api/CACHED_API'
 import { getRecords } from '@/api/getRecords'
-import type { Pageable } from '@/api/paging'
+import type { OrderRecord } from '@/api/records/order'
 import type { UserData } from '@/api/records/user'
 import { useRecordList } from '@/components/lists/useRecordList'
 import { useIsLoggedIn } from '@/state/session/authHooks'
@@ -22,15 +22,14 @@ export const ORDERS_FILTERS: { id: OrdersFilter; title: string }[] = [
   { id: 'FINISHED', title: 'Vyřízené' },
 ]
 
-export const useOrdersList = (filter: OrdersFilter) => {
-  const definition = ORDER_LISTS[filter]
-  const api = {
-    ...definition,
-    // The filter tells the lists apart, whose questions would be the same.
-    url: (pageable: Pageable, isLoggedIn: boolean, _filter: OrdersFilter) => definition.url(isLoggedIn, pageable),
-  }
-  return useRecordList(api, { pageSize: ORDER_API_PAGESIZE, startsAnew: true }, useIsLoggedIn(), filter)
-}
+/** The filter tells the lists apart, whose questions would be the same. */
+export const useOrdersList = (filter: OrdersFilter) =>
+  useRecordList<OrderRecord, [boolean, OrdersFilter]>(
+    ORDER_LISTS[filter],
+    { pageSize: ORDER_API_PAGESIZE },
+    useIsLoggedIn(),
+    filter,
+  )
 
 type LoadedPage = { items: unknown[]; itemsTotal?: number }
 

@@ -18,6 +18,7 @@ type MyRyxAuthorizedPageProps = {
   email?: string | null
   alias?: string | null
   avatarUri?: string | null
+  isInProgressLogout?: boolean
 }
 
 /** Who is signed in, and the way to everything that is theirs. */
@@ -29,6 +30,7 @@ export const MyRyxAuthorizedPage = ({
   email,
   alias,
   avatarUri,
+  isInProgressLogout,
 }: MyRyxAuthorizedPageProps) => {
   const navigation = useNavigation()
   const { submitMedia } = useSubmitAvatar()
@@ -47,7 +49,13 @@ export const MyRyxAuthorizedPage = ({
       <View style={styles.menus}>
         <MenuItems title="Moje RYX" items={getMyRyxMenuItems(ryxItems)} />
         <MenuItems title="Kontakt" items={getInfoMenuItemsForActions(infoItems)} />
-        <MenuItem title="Odhlásit se" Icon={IconStart} onPress={onLogoutPress} testID="testIDLogoutButton" />
+        <MenuItem
+          title="Odhlásit se"
+          Icon={IconStart}
+          isLoading={isInProgressLogout}
+          onPress={onLogoutPress}
+          testID="testIDLogoutButton"
+        />
       </View>
     </View>
   )

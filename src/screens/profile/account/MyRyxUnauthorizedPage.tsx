@@ -13,10 +13,15 @@ import { SignUpButton } from '../signIn/SignUpButton'
 import { getUnauthorizedInfoMenuItemsForActions } from './menus/accountMenus'
 import { getInfoMenuActions } from './menus/infoMenuActions'
 
+type MyRyxUnauthorizedPageProps = {
+  onLoginPress: () => void
+  onSignUpPress: () => void
+  menuActions: Parameters<typeof getUnauthorizedInfoMenuItemsForActions>[0]
+}
+
 /** The account of a customer who has not signed in. */
-export const MyRyxUnauthorizedPage = ({ navigation }: ScreenProps<'UnAuth'>) => {
+export const MyRyxUnauthorizedPage = ({ onLoginPress, onSignUpPress, menuActions }: MyRyxUnauthorizedPageProps) => {
   const themeColors = useColors()
-  const { openLink } = useInAppBrowser()
 
   return (
     <Template fullscreen animate={false}>
@@ -27,12 +32,24 @@ export const MyRyxUnauthorizedPage = ({ navigation }: ScreenProps<'UnAuth'>) => 
         </Typography>
       </View>
       <View style={styles.content}>
-        <Button onPress={() => navigation.navigate('UserSignIn')}>Přihlásit se</Button>
+        <Button onPress={onLoginPress}>Přihlásit se</Button>
         <Spacer mini />
-        <SignUpButton onPress={() => navigation.navigate('UserSignUp')} />
-        <MenuItems items={getUnauthorizedInfoMenuItemsForActions(getInfoMenuActions(navigation.navigate, openLink))} />
+        <SignUpButton onPress={onSignUpPress} />
+        <MenuItems items={getUnauthorizedInfoMenuItemsForActions(menuActions)} />
       </View>
     </Template>
+  )
+}
+
+export const MyRyxUnauthorizedPageContainer = ({ navigation }: ScreenProps<'UnAuth'>) => {
+  const { openLink } = useInAppBrowser()
+
+  return (
+    <MyRyxUnauthorizedPage
+      onLoginPress={() => navigation.navigate('UserSignIn')}
+      onSignUpPress={() => navigation.navigate('UserSignUp')}
+      menuActions={getInfoMenuActions(navigation.navigate, openLink)}
+    />
   )
 }
 

@@ -25,19 +25,20 @@ const useRefreshFavoritesItems = ({ firstPage, showPage, read }: FavoritesList) 
     setHeldCount(count)
   }
 
-  const refresh = useEffectEvent(async (newCount: number) => {
+  const refresh = useEffectEvent(async (newCount: number, page: number) => {
     const lastPage = Math.max(1, Math.ceil(newCount / pageSize))
-    if (firstPage > lastPage) {
+    if (page > lastPage) {
+      // As it was last seen, it may still hold what has been removed: once it is the page, it is read again.
       showPage(lastPage)
-    } else {
-      await read.mutate()
+      return
     }
+    await read.mutate()
     setHeldCount(newCount)
   })
   const isOutdated = count !== undefined && count !== heldCount
   useEffect(() => {
-    if (isOutdated) void refresh(count)
-  }, [isOutdated, count])
+    if (isOutdated) void refresh(count, firstPage)
+  }, [isOutdated, count, firstPage])
 
   return isOutdated
 }

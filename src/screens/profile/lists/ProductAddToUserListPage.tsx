@@ -1,4 +1,5 @@
 import { zodResolver } from '@hookform/resolvers/zod'
+import { useRef } from 'react'
 import { useForm } from 'react-hook-form'
 import { View } from 'react-native'
 import { z } from 'zod'
@@ -24,20 +25,27 @@ const ValidationSchema = z.object({
   PRIVACY: z.custom<ProductListVisibility>(),
 })
 
-const addToList = async (productId: string, list: UserProductList, visibility: ProductListVisibility) => {
-  const added = await addProductToList(list.id, productId)
-  return added.status === PromiseStatus.SUCCESS ? changeListVisibility(list, visibility) : added
-}
-
 /** Puts a product into one of the customer's lists. */
 export const ProductAddToUserListPage = ({ route, navigation }: ScreenProps<'RootProductAddToUserList'>) => {
   const { productId } = route.params
   const lists = useUserProductListsData()
+  const idsWithProduct = useRef(new Set<string>())
+
+  const add = async (list: UserProductList, visibility: ProductListVisibility) => {
+    // When only the visibility was refused, saving once more must not add the product once more.
+    if (!idsWithProduct.current.has(list.id)) {
+      const added = await addProductToList(list.id, productId)
+      if (added.status === PromiseStatus.FAIL) return added
+      idsWithProduct.current.add(list.id)
+    }
+    return changeListVisibility(list, visibility)
+  }
 
   const save = async (list: UserProductList, visibility: ProductListVisibility) => {
-    const result = await addToList(productId, list, visibility)
+    const result = await add(list, visibility)
     if (result.status === PromiseStatus.FAIL) {
       Popup.show(result.error)
+      void rereadProductLists()
       return
     }
     await rereadProductLists()

@@ -9,16 +9,19 @@ import type { ProductListValues } from './productListValues'
 
 type Lists = ReturnType<typeof useUserProductListsData>
 
+/** Tells the customer what failed. Gives whether there is a new list, with the product or without. */
 const createWithProduct = async (lists: Lists, values: ProductListValues, productId?: string) => {
   const created = await createProductList(lists, values)
-  if (created.status === PromiseStatus.FAIL || !productId) {
-    return { created, added: created }
+  if (created.status === PromiseStatus.FAIL) {
+    Popup.show(created.error)
+    return false
   }
   const listId = created.answer?.id
-  const added = listId
-    ? await addProductToList(listId, productId)
-    : { status: PromiseStatus.FAIL as const, error: POPUP.addToListError }
-  return { created, added }
+  const added = listId && productId ? await addProductToList(listId, productId) : undefined
+  if (productId && added?.status !== PromiseStatus.SUCCESS) {
+    Popup.show(added?.error ?? POPUP.addToListError)
+  }
+  return true
 }
 
 /** Creates a product list and puts the product into it that the customer came with. */
@@ -26,16 +29,15 @@ export const ProductCreateUserListPage = ({ route, navigation }: ScreenProps<'Ro
   const lists = useUserProductListsData()
 
   const save = async (values: ProductListValues) => {
-    const { created, added } = await createWithProduct(lists, values, route.params?.productId)
-    if (created.status === PromiseStatus.SUCCESS) {
+    // Once it exists, saving once more would create another one.
+    if (await createWithProduct(lists, values, route.params?.productId)) {
       dismissKeyboard()
       await rereadProductLists()
-      // The list exists, even when the product is not in it: saving once more would create another one.
       if (navigation.isFocused()) {
         navigation.goBack()
       }
+      Popup.show('Seznam produktů byl vytvořen.')
     }
-    Popup.show(added.status === PromiseStatus.SUCCESS ? 'Seznam produktů byl vytvořen.' : added.error)
   }
 
   return (

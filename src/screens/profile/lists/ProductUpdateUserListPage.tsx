@@ -13,7 +13,6 @@ import {
   deleteUserProductList,
   modifyUserProductList,
   rereadProductLists,
-  useUserProductListData,
   useUserProductListsData,
 } from './productLists'
 import type { ProductListValues } from './productListValues'
@@ -31,18 +30,12 @@ const finish = async (result: SendResult) => {
 
 export const ProductUpdateUserListPage = ({ route, navigation }: ScreenProps<'RootProductUpdateUserList'>) => {
   const { productListId, productListTitle, productListCommentary, productListVisibility } = route.params
-  const { data } = useUserProductListData(productListId)
   const [isSaved, setIsSaved] = useState(false)
   // The page below goes on passing what the list was called when it was opened.
   const known = getRecords(useUserProductListsData().data?.items).find(({ id }) => id === productListId)
 
   const save = async (values: ProductListValues) => {
-    const products = data?.items?.map(({ product, commentary, quantity }) => ({
-      productId: product.id,
-      commentary,
-      quantity,
-    }))
-    if (await finish(await modifyUserProductList(productListId, values, products))) {
+    if (await finish(await modifyUserProductList(productListId, values))) {
       setIsSaved(true)
       await waitBeforeSuccessCallback(true)
       if (navigation.isFocused()) {
@@ -53,7 +46,10 @@ export const ProductUpdateUserListPage = ({ route, navigation }: ScreenProps<'Ro
 
   const { run: deleteList } = useSingleRun(async () => {
     await finish(await deleteUserProductList(productListId))
-    navigation.navigate('RootTabNavigator', { screen: 'UserTab', params: { screen: 'UserProductLists' } })
+    // A customer who went on meanwhile must not lose the page he has opened.
+    if (navigation.isFocused()) {
+      navigation.navigate('RootTabNavigator', { screen: 'UserTab', params: { screen: 'UserProductLists' } })
+    }
   })
 
   return (

@@ -20,9 +20,14 @@ const schema = z.object({
 
 type SignInValues = z.infer<typeof schema>
 
-export const SignInForm = ({ onSubmit }: { onSubmit: (values: SignInValues) => Promise<ActionResult> }) => {
+type SignInFormProps = {
+  initialValues?: SignInValues
+  onSubmit: (values: SignInValues) => Promise<ActionResult>
+}
+
+export const SignInForm = ({ initialValues = { username: '', password: '' }, onSubmit }: SignInFormProps) => {
   const [globalError, setGlobalError] = useState<string | null>(null)
-  const form = useForm({ defaultValues: { username: '', password: '' }, resolver: zodResolver(schema) })
+  const form = useForm({ defaultValues: initialValues, resolver: zodResolver(schema) })
   const fields = useFormFields(form)
 
   const { run: submit, isRunning } = useSingleRun(

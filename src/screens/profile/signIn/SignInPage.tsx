@@ -2,9 +2,9 @@ import { Layout } from '@/components/page/LoadingLayout'
 import { Template } from '@/components/page/Template'
 import { Typography } from '@/components/texts/Typography'
 import type { ScreenProps } from '@/navigation/routes'
-import { useIsInProgressLogin, useLogin } from '@/state/session/authHooks'
+import { useIsInProgressLogin, useLogin, useLoginExternal } from '@/state/session/authHooks'
 import { gap } from '@/theme/tokens'
-import { OutsideSignIn } from './OutsideSignIn'
+import { AppleButton, FacebookButton, GoogleButton, MojeIdButton } from './outsideButtons'
 import { SignInForm } from './SignInForm'
 import { SignUpButton } from './SignUpButton'
 import { useForwarding } from './useForwarding'
@@ -19,7 +19,10 @@ const SignInContent = ({ onSignUpPress }: { onSignUpPress: () => void }) => {
         <Typography center marginTop={gap.gap16} marginBottom={gap.gap4}>
           nebo
         </Typography>
-        <OutsideSignIn />
+        <FacebookButton />
+        <GoogleButton />
+        <MojeIdButton loginExternal={useLoginExternal()} />
+        <AppleButton />
         <SignUpButton onPress={onSignUpPress} />
       </Template>
     </Layout>

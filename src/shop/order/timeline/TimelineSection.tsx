@@ -57,7 +57,7 @@ const getExpectedStations = (
 ): Station[] => {
   const accepted = { text: 'Přijato', Icon: IconAccepted, theme: REACHED[theme] }
   if (variant === 'PERSONAL') {
-    return [accepted, HANDED_OVER, { text: 'K vyzvednutí', Icon: IconStore, theme: PLAIN }]
+    return [{ ...accepted, theme: REACHED.LIGHT }, HANDED_OVER, { text: 'K vyzvednutí', Icon: IconStore, theme: PLAIN }]
   }
   return [
     isPaid === false ? { text: 'Čekáme na platbu', Icon: IconAlert, theme: UNPAID[theme] } : accepted,

@@ -2,18 +2,9 @@ import { StyleSheet, View } from 'react-native'
 import { Pressable } from '@/components/buttons/Pressable'
 import { Typography } from '@/components/texts/Typography'
 import { capitalize } from '@/core/texts'
+import { getPlural } from '@/shop/discussion/getPlural'
 import { border, gap, sizes } from '@/theme/tokens'
 import { useColors } from '@/theme/useColors'
-
-export const getPlural = (count: number) => {
-  if (count === 0) {
-    return 'Žádné komentáře'
-  }
-  if (count === 1) {
-    return 'komentář'
-  }
-  return count < 5 ? 'komentáře' : 'komentářů'
-}
 
 /** Sums up a discussion. */
 export const ProductDetailDiscussion = ({ count, onPress }: { count: number; onPress: () => void }) => {

@@ -20,7 +20,7 @@ const Movement = ({ executed, amount, note }: BonusClubTransactionItem) => (
         </Typography>
       )}
     </View>
-    <Typography caption numberOfLines={1}>
+    <Typography caption numberOfLines={2}>
       {capitalize(note ?? '')}
     </Typography>
   </View>
@@ -67,6 +67,6 @@ const styles = StyleSheet.create({
   list: { padding: sizes.screenHorizontalPadding },
   header: { gap: gap.gap16, marginBottom: gap.gap8 },
   line: { flexDirection: 'row', justifyContent: 'space-between' },
-  movement: { height: 63, justifyContent: 'center' },
+  movement: { minHeight: 63, justifyContent: 'center' },
   footer: { marginTop: gap.gap16 },
 })

@@ -3,13 +3,19 @@ import { Template } from '@/components/page/Template'
 import type { ScreenProps } from '@/navigation/routes'
 import { getMyRyxComplaintMenuItems } from './accountMenus'
 
-export const MyRyxComplaintsPage = ({ navigation }: ScreenProps<'ComplaintsMenu'>) => (
+type MyRyxComplaintsPageProps = { items: Parameters<typeof getMyRyxComplaintMenuItems>[0] }
+
+export const MyRyxComplaintsPage = ({ items }: MyRyxComplaintsPageProps) => (
+  <MenuItems items={getMyRyxComplaintMenuItems(items)} />
+)
+
+export const MyRyxComplaintsPageContainer = ({ navigation }: ScreenProps<'ComplaintsMenu'>) => (
   <Template padding animate={false}>
-    <MenuItems
-      items={getMyRyxComplaintMenuItems({
+    <MyRyxComplaintsPage
+      items={{
         complaintProductListPage: { onPress: () => navigation.navigate('ComplaintProductListPage') },
         complaintList: { onPress: () => navigation.navigate('ComplaintList') },
-      })}
+      }}
     />
   </Template>
 )

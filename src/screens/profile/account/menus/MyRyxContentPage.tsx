@@ -7,7 +7,13 @@ import { getMyRyxContentMenuItems } from './accountMenus'
 import type { OpenRoute } from './infoMenuActions'
 import { getAllCount } from './menuCounts'
 
-export const MyRyxContentPage = ({ navigation }: ScreenProps<'MyContent'>) => {
+type MyRyxContentPageProps = { items: Parameters<typeof getMyRyxContentMenuItems>[0] }
+
+export const MyRyxContentPage = ({ items }: MyRyxContentPageProps) => (
+  <MenuItems items={getMyRyxContentMenuItems(items)} />
+)
+
+export const MyRyxContentPageContainer = ({ navigation }: ScreenProps<'MyContent'>) => {
   const user = useUserData()
   const comparedCount = useCompareDataCount()
   const counts = user.data?.menuItems
@@ -20,15 +26,15 @@ export const MyRyxContentPage = ({ navigation }: ScreenProps<'MyContent'>) => {
 
   return (
     <PageContainer swr={user} isForCustomers fullscreen padding scrollable animate={false}>
-      <MenuItems
-        items={getMyRyxContentMenuItems({
+      <MyRyxContentPage
+        items={{
           favorites: lead('UserFavorites', getAllCount(counts, 'FAVORITE_PRODUCTS')),
           compares: lead('UserProductCompare', comparedCount),
           'user-product-lists': lead('UserProductLists', getAllCount(counts, 'PRODUCT_LISTS')),
           watchdogs: lead('WatchDogs', getAllCount(counts, 'PRICES_AND_NEWS_MONITORING')),
           reviews: lead('Reviews', getAllCount(counts, 'REVIEWS')),
           discussionContributions: lead('UserDiscussionContributions', getAllCount(counts, 'COMMENTS')),
-        })}
+        }}
       />
     </PageContainer>
   )

@@ -4,14 +4,20 @@ import type { ScreenProps } from '@/navigation/routes'
 import { getItemsTotal, useInsurancesData, useUserVouchersInfinite } from '@/shop/documents/documents'
 import { getMyRyxMyPurchasesMenuItems } from './accountMenus'
 
-export const MyRyxMyPurchasesPage = ({ navigation }: ScreenProps<'MyPurchases'>) => {
+type MyRyxMyPurchasesPageProps = { items: Parameters<typeof getMyRyxMyPurchasesMenuItems>[0] }
+
+export const MyRyxMyPurchasesPage = ({ items }: MyRyxMyPurchasesPageProps) => (
+  <MenuItems items={getMyRyxMyPurchasesMenuItems(items)} />
+)
+
+export const MyRyxMyPurchasesPageContainer = ({ navigation }: ScreenProps<'MyPurchases'>) => {
   const insuranceCount = getItemsTotal(useInsurancesData().data)
   const voucherCount = getItemsTotal(useUserVouchersInfinite('ASSIGNED').data)
 
   return (
     <Template padding animate={false}>
-      <MenuItems
-        items={getMyRyxMyPurchasesMenuItems({
+      <MyRyxMyPurchasesPage
+        items={{
           invoices: { onPress: () => navigation.navigate('UserInvoices') },
           'delivery-notes': { onPress: () => navigation.navigate('UserDeliveryNotes') },
           insurances: {
@@ -20,7 +26,7 @@ export const MyRyxMyPurchasesPage = ({ navigation }: ScreenProps<'MyPurchases'>)
             type: 'classic',
           },
           vouchers: { onPress: () => navigation.navigate('Vouchers'), badge: voucherCount, type: 'classic' },
-        })}
+        }}
       />
     </Template>
   )

@@ -5,17 +5,23 @@ import type { ScreenProps } from '@/navigation/routes'
 import { getMyRyxPrivacyMenuItems } from './accountMenus'
 import { getWebPageUrl } from './infoMenuActions'
 
-export const MyRyxPrivacyPage = ({ navigation }: ScreenProps<'Privacy'>) => {
+type MyRyxPrivacyPageProps = { items: Parameters<typeof getMyRyxPrivacyMenuItems>[0] }
+
+export const MyRyxPrivacyPage = ({ items }: MyRyxPrivacyPageProps) => (
+  <MenuItems items={getMyRyxPrivacyMenuItems(items)} />
+)
+
+export const MyRyxPrivacyPageContainer = ({ navigation }: ScreenProps<'Privacy'>) => {
   const { openLink } = useInAppBrowser()
 
   return (
     <Template padding animate={false}>
-      <MenuItems
-        items={getMyRyxPrivacyMenuItems({
+      <MyRyxPrivacyPage
+        items={{
           principles: { onPress: () => openLink(getWebPageUrl('/soukromi')) },
           protection: { onPress: () => openLink(getWebPageUrl('/soukromi/ochrana-udaju')) },
           'personal-data': { onPress: () => navigation.navigate('PersonalData') },
-        })}
+        }}
       />
     </Template>
   )

@@ -5,13 +5,19 @@ import type { ScreenProps } from '@/navigation/routes'
 import { getMyRyxSettingsMenuItems } from './accountMenus'
 import { getAllCount } from './menuCounts'
 
-export const MyRyxSettingsPage = ({ navigation }: ScreenProps<'Settings'>) => {
+type MyRyxSettingsPageProps = { items: Parameters<typeof getMyRyxSettingsMenuItems>[0] }
+
+export const MyRyxSettingsPage = ({ items }: MyRyxSettingsPageProps) => (
+  <MenuItems items={getMyRyxSettingsMenuItems(items)} />
+)
+
+export const MyRyxSettingsPageContainer = ({ navigation }: ScreenProps<'Settings'>) => {
   const { data } = useUserData()
 
   return (
     <Template padding animate={false}>
-      <MenuItems
-        items={getMyRyxSettingsMenuItems({
+      <MyRyxSettingsPage
+        items={{
           'billing-addresses': { onPress: () => navigation.navigate('RootBillingAddress') },
           'shipping-addresses': {
             onPress: () => navigation.navigate('DeliveryAddress'),
@@ -19,7 +25,7 @@ export const MyRyxSettingsPage = ({ navigation }: ScreenProps<'Settings'>) => {
             type: 'classic',
           },
           'additional-settings': { onPress: () => navigation.navigate('AdditionalSettings') },
-        })}
+        }}
       />
     </Template>
   )

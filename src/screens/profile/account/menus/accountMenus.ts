@@ -28,7 +28,7 @@ const createMenu =
   (actions: MenuActions<NoInfer<Key>>): MenuItemProps[] =>
     (Object.keys(rows) as Key[]).map((key) => ({ ...actions[key], ...rows[key] }))
 
-export const getMyRyxMenuItems = createMenu({
+export const myRyxMenuItems = {
   orders: { title: 'Objednávky', Icon: IconPackage, testID: 'testIDOrdersInMyRyx' },
   'my-purchases': { title: 'Moje nákupy', Icon: IconBasket, badge: 'arrow', testID: 'testIDPurchasesInMyRyx' },
   complaintsMenu: { title: 'Reklamace', Icon: IconAssembly },
@@ -36,7 +36,8 @@ export const getMyRyxMenuItems = createMenu({
   'bonus-club': { title: 'RYX.Klub', Icon: IconCoins },
   settings: { title: 'Nastavení', Icon: IconCog, badge: 'arrow' },
   privacy: { title: 'Soukromí', Icon: IconShield, badge: 'arrow' },
-})
+}
+export const getMyRyxMenuItems = createMenu(myRyxMenuItems)
 
 const SHOP_ROWS = {
   offices: { title: 'Seznam poboček', Icon: IconStore, badge: 'arrow' },
@@ -47,12 +48,13 @@ const SHOP_ROWS = {
 const DARK_MODE_ROW = { title: 'Tmavý režim', Icon: IconDarkMode, badge: 'arrow' }
 const ABOUT_ROW = { title: 'O aplikaci', Icon: IconMobile, badge: 'arrow' }
 
-export const getInfoMenuItemsForActions = createMenu({
+export const infoItems = {
   ...SHOP_ROWS,
   techQuestions: { title: 'Technický dotaz', Icon: IconComment, badge: 'arrow' },
   DarkModePage: DARK_MODE_ROW,
   about: ABOUT_ROW,
-})
+}
+export const getInfoMenuItemsForActions = createMenu(infoItems)
 
 export const getUnauthorizedInfoMenuItemsForActions = createMenu({
   ...SHOP_ROWS,
@@ -60,33 +62,37 @@ export const getUnauthorizedInfoMenuItemsForActions = createMenu({
   about: { ...ABOUT_ROW, testID: 'testIDAboutInMyRyx' },
 })
 
-export const getMyRyxContentMenuItems = createMenu({
+export const myRyxContentItems = {
   favorites: { title: 'Oblíbené produkty' },
   compares: { title: 'Porovnání produktů' },
   'user-product-lists': { title: 'Moje seznamy produktů' },
   watchdogs: { title: 'Hlídání cen a novinek' },
   reviews: { title: 'Recenze' },
   discussionContributions: { title: 'Komentáře' },
-})
+}
+export const getMyRyxContentMenuItems = createMenu(myRyxContentItems)
 
-export const getMyRyxMyPurchasesMenuItems = createMenu({
+export const myRyxMyPurchasesItems = {
   invoices: { title: 'Faktury' },
   'delivery-notes': { title: 'Dodací listy' },
   insurances: { title: 'Pojistné smlouvy' },
   vouchers: { title: 'Kupóny', testID: 'testIDVouchersInMyRyx' },
-})
+}
+export const getMyRyxMyPurchasesMenuItems = createMenu(myRyxMyPurchasesItems)
 
-export const getMyRyxSettingsMenuItems = createMenu({
+export const myRyxSettingsItems = {
   'billing-addresses': { title: 'Registrační údaje' },
   'shipping-addresses': { title: 'Doručovací adresy' },
   'additional-settings': { title: 'Další nastavení' },
-})
+}
+export const getMyRyxSettingsMenuItems = createMenu(myRyxSettingsItems)
 
-export const getMyRyxPrivacyMenuItems = createMenu({
+export const myRyxPrivacyItems = {
   principles: { title: 'Principy ochrany soukromí', badge: 'external' },
   protection: { title: 'Ochrana osobních údajů zákazníků', badge: 'external' },
   'personal-data': { title: 'Správa osobních údajů' },
-})
+}
+export const getMyRyxPrivacyMenuItems = createMenu(myRyxPrivacyItems)
 
 export const getMyRyxComplaintMenuItems = createMenu({
   complaintProductListPage: { title: 'Nová reklamace' },

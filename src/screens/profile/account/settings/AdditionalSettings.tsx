@@ -16,10 +16,7 @@ export const AdditionalSettings = () => {
   const change = (changed: Partial<MarketingSettings>) => settings && modify(settings, changed)
   const flip = (flag: keyof MarketingSettings) => () => void change({ [flag]: !settings?.[flag] })
   // Who joins the club gets its news too, and who leaves it gets them no more.
-  const toggleMember = () => {
-    const ryxClubMember = !settings?.ryxClubMember
-    void change({ ryxClubMember, sendRyxClubInfo: ryxClubMember })
-  }
+  const setMember = (ryxClubMember: boolean) => void change({ ryxClubMember, sendRyxClubInfo: ryxClubMember })
 
   return (
     <PageContainer swr={read} isForCustomers padding scrollable onRefresh={false} animate={false}>
@@ -28,7 +25,7 @@ export const AdditionalSettings = () => {
           <RyxClubSettings
             ryxClubMemberChecked={settings.ryxClubMember}
             sendRyxClubInfoChecked={settings.sendRyxClubInfo}
-            toggleRyxClubMemberCheck={toggleMember}
+            toggleRyxClubMemberCheck={setMember}
             toggleSendRyxClubInfoCheck={flip('sendRyxClubInfo')}
           />
           <MarketingCommunication

@@ -9,8 +9,8 @@ import { SettingsBox } from './SettingsBox'
 type RyxClubSettingsProps = {
   ryxClubMemberChecked: boolean
   sendRyxClubInfoChecked: boolean
-  /** Joins or leaves, with the news. */
-  toggleRyxClubMemberCheck: () => void
+  /** Joins or leaves, with the news. Meanwhile the customer may have done so elsewhere. */
+  toggleRyxClubMemberCheck: (isMember: boolean) => void
   toggleSendRyxClubInfoCheck: () => void
 }
 
@@ -25,7 +25,7 @@ export const RyxClubSettings = ({
 
   const leave = () => {
     dialog.close()
-    toggleRyxClubMemberCheck()
+    toggleRyxClubMemberCheck(false)
   }
 
   return (
@@ -35,7 +35,7 @@ export const RyxClubSettings = ({
           {
             label: 'Chci být členem RYX.Klubu',
             checked: ryxClubMemberChecked,
-            toggle: ryxClubMemberChecked ? dialog.open : toggleRyxClubMemberCheck,
+            toggle: ryxClubMemberChecked ? dialog.open : () => toggleRyxClubMemberCheck(true),
           },
           {
             label: 'Chci dostávat informace o novinkách a speciálních akcích RYX.Klubu',

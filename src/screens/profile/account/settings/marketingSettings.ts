@@ -4,12 +4,21 @@ import type { MarketingSettings } from '@/api/records/marketing'
 import { trySending } from '@/api/trySending'
 import { Popup } from '@/core/Popup'
 import { PromiseStatus } from '@/core/results'
+import { readNow } from '@/data/readNow'
 import { type ReadHandle, useApiInScreen } from '@/data/useApi'
 import { useIsLoggedIn } from '@/state/session/authHooks'
 import { useStore } from '@/state/store/useStore'
 
-/** The record that the shop holds, and the line of writes on their way to it. */
-type Writes = { saved: MarketingSettings; last: Promise<void> }
+/** A line of writes on their way. */
+type Writes = {
+  /** What the page showed before the first one. */
+  shown: MarketingSettings
+  /** What the shop holds, once that has been read. */
+  saved?: MarketingSettings
+  last: Promise<void>
+}
+
+const PROBLEM = 'Nepodařilo se změnit nastavení.'
 
 /** A line outlives the page, but not the customer's session. */
 let writes: Writes | undefined
@@ -27,11 +36,19 @@ export const getMarketingCommunicationModifyConfig = (data: MarketingSettings): 
 
 /** Takes the whole record: the server keeps all consents together. */
 const modifyMarketingCommunication = (settings: MarketingSettings) =>
-  trySending(getMarketingCommunicationModifyConfig(settings), 'Nepodařilo se změnit nastavení.', { hasFixedText: true })
+  trySending(getMarketingCommunicationModifyConfig(settings), PROBLEM, { hasFixedText: true })
 
 const send = async (own: Writes, change: Partial<MarketingSettings>) => {
+  if (own === writes) {
+    // A consent that was withdrawn elsewhere must not come back.
+    own.saved ??= await readNow(CACHED_API.MARKETINGCOMMUNICATION, true).catch(() => undefined)
+  }
   // What one customer pressed must not reach the next one's record.
   if (own !== writes) {
+    return
+  }
+  if (!own.saved) {
+    Popup.show(PROBLEM)
     return
   }
   const record = { ...own.saved, ...change }
@@ -49,14 +66,14 @@ const modifySettings = async (
   change: Partial<MarketingSettings>,
 ) => {
   void mutate({ ...shown, ...change }, { revalidate: false })
-  writes ??= { saved: shown, last: Promise.resolve() }
+  writes ??= { shown, last: Promise.resolve() }
   const own = writes
   const turn = own.last.then(() => send(own, change))
   own.last = turn
   await turn
   if (own === writes && own.last === turn) {
     writes = undefined
-    void mutate(own.saved)
+    void mutate(own.saved ?? own.shown)
   }
 }
 

@@ -6,7 +6,6 @@ import { FormTextInput, useFormFields } from '@/components/inputs/formFields'
 import { REQUIRED_ERROR } from '@/components/inputs/forms'
 import { getAddButtonVariantAndText } from '@/components/inputs/submitting'
 import { Modal } from '@/components/notices/Modal'
-import { gap } from '@/theme/tokens'
 
 export const Fields = { VOUCHERCODE: 'VoucherCode' } as const
 
@@ -32,19 +31,9 @@ export const ProductSaleForm = ({ close, isVisible, onSubmit }: ProductSaleFormP
   const [variant, text] = getAddButtonVariantAndText(isSubmitSuccessful, isSubmitting)
 
   return (
-    <Modal isVisible={isVisible} close={close} title="Dárkový nebo slevový poukaz" scrollable={false}>
-      <FormTextInput
-        fields={fields}
-        name={Fields.VOUCHERCODE}
-        label="Slevový nebo dárkový poukaz"
-        style={{ marginHorizontal: gap.gap16 }}
-      />
-      <Button
-        variant={variant}
-        enabledSuccessPressed={false}
-        onPress={() => void form.handleSubmit(onSubmit)()}
-        style={{ margin: gap.gap16 }}
-      >
+    <Modal isVisible={isVisible} close={close} title="Dárkový nebo slevový poukaz" oneLineTitle={false}>
+      <FormTextInput fields={fields} name={Fields.VOUCHERCODE} label="Slevový nebo dárkový poukaz" />
+      <Button variant={variant} enabledSuccessPressed={false} onPress={() => void form.handleSubmit(onSubmit)()}>
         {text}
       </Button>
     </Modal>

@@ -7,7 +7,7 @@ import { appleSignIn } from '@/platform/signIn/apple'
 import { facebookSignIn } from '@/platform/signIn/facebook'
 import { openFakeShop, pass } from '../../../../tests/fakeShop'
 import { renderApp } from '../../../../tests/render'
-import { OutsideSignIn } from './OutsideSignIn'
+import { AppleButton, FacebookButton } from './outsideButtons'
 
 jest.mock('@/platform/signIn/apple', () => ({ appleSignIn: { isSupported: () => true, signIn: jest.fn() } }))
 jest.mock('@/platform/signIn/openId', () => ({}))
@@ -31,7 +31,7 @@ it.each([
 ])('an iPhone whose Apple sign-in $when', async ({ answer, sent = [], text }) => {
   const shop = openFakeShop({ 'POST 1.0/user/login/external': { status: 401, body: { code: 1003 } } })
   jest.mocked(appleSignIn.signIn).mockResolvedValue(answer)
-  await renderApp(<OutsideSignIn />)
+  await renderApp(<AppleButton />)
   await fireEvent.press(screen.getByText('Přihlásit se pomocí Apple'))
   await pass()
 
@@ -44,7 +44,7 @@ it('tells a customer who has not let Facebook recognise the phone why that sign-
   facebookSignIn.askTracking = async () => false
   const alert = jest.spyOn(Alert, 'alert').mockImplementation(() => {})
   const shop = openFakeShop({})
-  await renderApp(<OutsideSignIn />)
+  await renderApp(<FacebookButton />)
   await fireEvent.press(screen.getByText('Přihlásit přes Facebook'))
   await pass()
 

@@ -6,10 +6,10 @@ import { IconClose } from '@/components/icons/icons'
 import { ImagesWithTimeoutAndFullscreenViewer } from '@/components/pictures/ImagesWithTimeoutAndFullscreenViewer'
 import { isFulfilledArray } from '@/core/lists'
 import { useCartCount } from '@/shop/cart/useCart'
+import { getPickupPointCard, MemoPickupPointsCard, pickupPointStyles } from '@/shop/pickup/PickupPointsCard'
 import { gap } from '@/theme/tokens'
 import { useColors } from '@/theme/useColors'
 import { OrderPickupOpeningHours } from './OrderPickupOpeningHours'
-import { getPickupPointCard, MemoPickupPointsCard, pickupPointStyles } from './PickupPointsCard'
 
 type PickupPointsExpandedCardProps = Pick<ViewProps, 'onLayout'> & {
   data: PickupPoint

@@ -2,10 +2,10 @@ import { StyleSheet, View } from 'react-native'
 import type { ProductListItem } from '@/api/records/product'
 import { Pressable } from '@/components/buttons/Pressable'
 import { Typography } from '@/components/texts/Typography'
+import { BasketPayAndPlaceItem, ItemContainer } from '@/screens/basket/cart/BasketPayAndPlaceItem'
 import { getPriceAdvanced } from '@/shop/product/price'
 import { gap } from '@/theme/tokens'
 import { useColors } from '@/theme/useColors'
-import { BasketPayAndPlaceItem, ItemContainer } from './BasketPayAndPlaceItem'
 
 type PurchaseWithPointsBasketProductsProps = {
   productData: Pick<ProductListItem, 'id' | 'name' | 'thumbUrl'>
@@ -59,7 +59,7 @@ export const PurchaseWithPointsBasketProducts = ({
 }
 
 const styles = StyleSheet.create({
-  basket: { width: 351 },
+  basket: { width: 351, maxWidth: '100%' },
   bonus: { flexDirection: 'row', alignItems: 'center', borderWidth: 1, padding: gap.gap8, marginTop: gap.gap8 },
   bonusName: { flex: 1, marginRight: gap.gap8 },
 })

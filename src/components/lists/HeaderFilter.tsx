@@ -6,21 +6,38 @@ import { Button } from '../buttons/Button'
 import { Pressable } from '../buttons/Pressable'
 import { IconFilter } from '../icons/icons'
 import { SelectBoxItem } from '../inputs/SelectBoxItem'
-import { Modal } from '../notices/Modal'
+import { Modal, useModal } from '../notices/Modal'
 import { Typography } from '../texts/Typography'
 
-type FilterBarProps = {
+type HeaderFilterProps<Id extends string> = {
   /** Stands in the test identifiers. */
   name?: string
   countText?: string
-  /** The chosen filter. */
-  title: string
-  onPress: () => void
+  /** In the order offered. */
+  filters: readonly { id: Id; title: string }[]
+  selectedFilter: Id
+  /** Runs whenever the dialog has gone, since a phone shows no new page under a closing one: also without a change. */
+  setSelectedFilter: (id: Id) => void
 }
 
-/** Stands over a list: how much there is of it, and which part of it is shown. */
-export const FilterBar = ({ name = '', countText, title, onPress }: FilterBarProps) => {
+/** Stands over a list: how much there is of it, and which part of it is shown. Its dialog marks a filter first. */
+export const HeaderFilter = <Id extends string>({
+  name = '',
+  countText,
+  filters,
+  selectedFilter,
+  setSelectedFilter,
+}: HeaderFilterProps<Id>) => {
   const themeColors = useColors()
+  const dialog = useModal()
+  const [markedFilter, setMarkedFilter] = useState(selectedFilter)
+  const title = filters.find(({ id }) => id === selectedFilter)?.title
+
+  const closeWithoutChange = () => {
+    setMarkedFilter(selectedFilter)
+    dialog.close()
+  }
+
   return (
     <View style={[styles.bar, { borderColor: themeColors['background-secondary'] }]}>
       <Typography caption role="status" style={styles.count}>
@@ -29,7 +46,7 @@ export const FilterBar = ({ name = '', countText, title, onPress }: FilterBarPro
       <Pressable
         role="button"
         aria-label={`Zobrazit: ${title}`}
-        onPress={onPress}
+        onPress={dialog.open}
         style={styles.choice}
         testID={`testID${name}Filter`}
       >
@@ -38,49 +55,23 @@ export const FilterBar = ({ name = '', countText, title, onPress }: FilterBarPro
           {title}
         </Typography>
       </Pressable>
+      <Modal
+        isVisible={dialog.isVisible}
+        close={closeWithoutChange}
+        onDismiss={() => setSelectedFilter(markedFilter)}
+        title="Zobrazit"
+      >
+        <SelectBoxItem
+          items={[...filters]}
+          selectedId={markedFilter}
+          onChange={(id) => setMarkedFilter(id as Id)}
+          testID={`testID${name}FilterSelectBox`}
+        />
+        <Button onPress={dialog.close} testID={`testID${name}ConfirmFilter`}>
+          Potvrdit
+        </Button>
+      </Modal>
     </View>
-  )
-}
-
-type FilterDialogProps<Id extends string> = Pick<FilterBarProps, 'name'> & {
-  isVisible: boolean
-  close: () => void
-  filters: readonly { id: Id; title: string }[]
-  selectedId: Id
-  onSelect: (id: Id) => void
-}
-
-/** Marks a filter first; it is applied when the dialog has gone, since a phone shows no new page under a closing one. */
-export const FilterDialog = <Id extends string>({
-  name = '',
-  isVisible,
-  close,
-  filters,
-  selectedId,
-  onSelect,
-}: FilterDialogProps<Id>) => {
-  const [markedId, setMarkedId] = useState(selectedId)
-
-  const closeWithoutChange = () => {
-    setMarkedId(selectedId)
-    close()
-  }
-  const applyChange = () => {
-    if (markedId !== selectedId) onSelect(markedId)
-  }
-
-  return (
-    <Modal isVisible={isVisible} close={closeWithoutChange} onDismiss={applyChange} title="Zobrazit">
-      <SelectBoxItem
-        items={[...filters]}
-        selectedId={markedId}
-        onChange={(id) => setMarkedId(id as Id)}
-        testID={`testID${name}FilterSelectBox`}
-      />
-      <Button onPress={close} testID={`testID${name}ConfirmFilter`}>
-        Potvrdit
-      </Button>
-    </Modal>
   )
 }
 

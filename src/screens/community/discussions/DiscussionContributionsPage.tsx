@@ -1,0 +1,83 @@
+import { CACHED_API } from '@/api/CACHED_API'
+import type { DiscussionContributionRecord } from '@/api/records/discussion'
+import { Pressable } from '@/components/buttons/Pressable'
+import { useRecordList } from '@/components/lists/useRecordList'
+import { Typography } from '@/components/texts/Typography'
+import { TimeUtils } from '@/core/TimeUtils'
+import type { ScreenProps } from '@/navigation/routes'
+import { useOpenProduct } from '@/shop/product/useOpenProduct'
+import { gap } from '@/theme/tokens'
+import { useColors } from '@/theme/useColors'
+import { WrittenList, WrittenTile } from '../written'
+
+type DiscussionContributionsTileProps = {
+  item: DiscussionContributionRecord
+  onPress: () => void
+  /** Opens the product or the article. */
+  showSubject: () => void
+}
+
+const DiscussionContributionsTile = ({
+  item: { title, lastReaction, product, article },
+  onPress,
+  showSubject,
+}: DiscussionContributionsTileProps) => {
+  const themeColors = useColors()
+  const lastDate = TimeUtils.getLocalDate(lastReaction)
+
+  return (
+    <WrittenTile
+      pictureUrl={product ? product.thumbUrl : article?.pictureUrl}
+      linkText="Přejít do diskuze"
+      onPress={onPress}
+    >
+      <Typography caption color={themeColors['text-secondary']}>
+        {title}
+      </Typography>
+      <Pressable role="link" hitSlop={gap.gap8} onPress={showSubject}>
+        <Typography caption color={themeColors['text-tertiary']}>
+          {product ? product.name : article?.title}
+        </Typography>
+      </Pressable>
+      <Typography caption>{lastDate ? `Poslední reakce: ${lastDate}` : 'Bez reakce'}</Typography>
+    </WrittenTile>
+  )
+}
+
+/** The threads that the customer took part in. */
+export const DiscussionContributionsPage = ({ navigation }: ScreenProps<'UserDiscussionContributions'>) => {
+  const list = useRecordList(CACHED_API.DISCUSSION_CONTRIBUTIONS, { pageSize: 30 }, 'ASC')
+  const openProduct = useOpenProduct()
+
+  const showThread = ({ id: threadId, product, article }: DiscussionContributionRecord) => {
+    if (product) {
+      const { id, thumbUrl, name, normalPrice: price } = product
+      navigation.navigate('RootDiscussionsThread', { product: { id, thumbUrl, name, price }, threadId })
+    } else if (article) {
+      const { id, title: name, pictureUrl: thumbUrl } = article
+      navigation.navigate('RootMagDiscussionsThread', { product: { id, name, thumbUrl }, threadId })
+    }
+  }
+  const showSubject = ({ product, article }: DiscussionContributionRecord) => {
+    if (product) {
+      openProduct(product)
+    } else if (article) {
+      navigation.navigate('ArticleDetailWithId', { id: article.id })
+    }
+  }
+
+  return (
+    <WrittenList
+      list={list}
+      emptyTitle="Nemáte žádné komentáře"
+      renderTile={(item) => (
+        <DiscussionContributionsTile
+          item={item}
+          onPress={() => showThread(item)}
+          showSubject={() => showSubject(item)}
+        />
+      )}
+      testID="testIDDiscussionContributions"
+    />
+  )
+}

@@ -1,0 +1,67 @@
+import { useNavigation } from '@react-navigation/native'
+import { StyleSheet, View } from 'react-native'
+import { Pressable } from '@/components/buttons/Pressable'
+import { Typography } from '@/components/texts/Typography'
+import type { DiscussionSubject } from '@/navigation/routes'
+import { ProductPicture } from '@/shop/product/ProductPicture'
+import { getPriceAdvanced } from '@/shop/product/price'
+import { useOpenProduct } from '@/shop/product/useOpenProduct'
+import { gap, sizes } from '@/theme/tokens'
+import { useColors } from '@/theme/useColors'
+
+type DiscussionProductContainerProps = {
+  product: DiscussionSubject
+  /** The product is an article. */
+  isInPlimMag?: boolean
+  isPressable?: boolean
+}
+
+/** What is discussed, and the way to it. */
+export const DiscussionProductContainer = ({
+  product,
+  isInPlimMag = false,
+  isPressable = true,
+}: DiscussionProductContainerProps) => {
+  const { id, name, thumbUrl, price, sellingState } = product
+  const navigation = useNavigation()
+  const openProduct = useOpenProduct()
+  const themeColors = useColors()
+  const open = () =>
+    isInPlimMag ? navigation.navigate('ArticleDetailWithId', { id }) : openProduct({ ...product, normalPrice: price })
+
+  return (
+    !!name && (
+      <Pressable
+        disabled={!isPressable}
+        onPress={open}
+        style={[styles.row, { borderColor: themeColors['border-reviewsAndDiscussions'] }]}
+        {...(isPressable && { role: 'link' })}
+      >
+        <ProductPicture uri={thumbUrl} width={40} height={40} />
+        <View style={styles.text}>
+          <Typography caption color={themeColors['text-secondary']}>
+            {name}
+          </Typography>
+          {!isInPlimMag && sellingState !== 'NOT_SALEABLE' && (
+            <Typography caption color={themeColors['text-timeline-black']}>
+              {getPriceAdvanced({ price })}
+            </Typography>
+          )}
+        </View>
+      </Pressable>
+    )
+  )
+}
+
+const styles = StyleSheet.create({
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: gap.gap12,
+    marginHorizontal: -sizes.screenHorizontalPadding,
+    paddingHorizontal: sizes.screenHorizontalPadding,
+    paddingVertical: gap.gap12,
+    borderBottomWidth: 1,
+  },
+  text: { flex: 1, gap: gap.gap4 },
+})

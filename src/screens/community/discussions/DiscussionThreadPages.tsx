@@ -1,0 +1,103 @@
+import { useNavigation } from '@react-navigation/native'
+import { useState } from 'react'
+import type { DiscussionPostRecord } from '@/api/records/discussion'
+import type { ReviewDiscussionRestriction } from '@/api/records/product'
+import { Button, getVariant } from '@/components/buttons/Button'
+import { styles } from '@/components/inputs/forms'
+import { Modal, useModal } from '@/components/notices/Modal'
+import { PageContainer } from '@/components/page/PageContainer'
+import { Typography } from '@/components/texts/Typography'
+import { Popup } from '@/core/Popup'
+import { handleResponse } from '@/core/results'
+import { useSingleRun } from '@/core/useSingleRun'
+import type { DiscussionSubject, ScreenProps } from '@/navigation/routes'
+import { useLeaving } from '@/shop/signIn/formPage'
+import { DiscussionThread } from './DiscussionThread'
+import { useDisableComment, useDiscussionThreadData } from './thread'
+
+/** Asks before a post is deleted, and leaves the thread if that was its opening post. */
+const useDeletion = (subjectId: string, threadId: string) => {
+  const { open, ...modal } = useModal()
+  const [chosen, setChosen] = useState<{ id: string }>()
+  const disableComment = useDisableComment(subjectId, threadId)
+  const leave = useLeaving()
+
+  const { run: confirm, isRunning } = useSingleRun(async () => {
+    const finish = () => {
+      modal.close()
+      if (chosen?.id === threadId) leave()
+    }
+    handleResponse(await disableComment(chosen), finish, Popup.show)
+  })
+  const ask = ({ id }: DiscussionPostRecord) => {
+    setChosen({ id })
+    open()
+  }
+
+  return { ask, dialog: { ...modal, confirm, isRunning } }
+}
+
+const DeletionDialog = ({ isVisible, close, confirm, isRunning }: ReturnType<typeof useDeletion>['dialog']) => (
+  <Modal isVisible={isVisible} close={close} title="Jste si jistý?">
+    <Typography>Kliknutím na tlačítko smazat dojde k trvalému odstranění komentáře.</Typography>
+    <Button status="OUTLINED" onPress={close} style={styles.button}>
+      Zpět
+    </Button>
+    <Button variant={getVariant(isRunning, false)} onPress={confirm} style={styles.button}>
+      Smazat
+    </Button>
+  </Modal>
+)
+
+type ThreadPageProps = {
+  threadId: string
+  product: DiscussionSubject & { discussionRestriction?: ReviewDiscussionRestriction }
+  isInPlimMag?: boolean
+}
+
+const ThreadPage = ({ threadId, product, isInPlimMag = false }: ThreadPageProps) => {
+  const navigation = useNavigation()
+  const thread = useDiscussionThreadData(threadId)
+  const deletion = useDeletion(product.id, threadId)
+
+  const answerComment = ({ id, content, createdDate, alias, title, avatar }: DiscussionPostRecord) =>
+    navigation.navigate(isInPlimMag ? 'RootMagAddCommentDiscussion' : 'RootAddCommentDiscussion', {
+      product,
+      threadInfo: { threadId, parentId: id, content, createdDate, alias, title, avatar },
+    })
+  const editComment = ({ id, content, createdDate, alias, title, answerRequested, avatar }: DiscussionPostRecord) =>
+    navigation.navigate(isInPlimMag ? 'RootMagEditCommentDiscussion' : 'RootEditCommentDiscussion', {
+      product,
+      threadInfo: { threadId, id, content, createdDate, alias, title, answerRequested, avatar },
+    })
+
+  return (
+    <>
+      <PageContainer swr={thread} fullscreen scrollable={false} animate={false}>
+        {thread.data && (
+          <DiscussionThread
+            product={product}
+            thread={thread.data}
+            isInPlimMag={isInPlimMag}
+            discussionRestriction={product.discussionRestriction}
+            answerComment={answerComment}
+            editComment={editComment}
+            disableComment={deletion.ask}
+            reportComment={({ id }) =>
+              navigation.navigate('RootDiscussionsReport', { documentId: id, stockItemId: product.id })
+            }
+          />
+        )}
+      </PageContainer>
+      <DeletionDialog {...deletion.dialog} />
+    </>
+  )
+}
+
+export const DiscussionThreadPage = ({ route }: ScreenProps<'RootDiscussionsThread'>) => (
+  <ThreadPage {...route.params} />
+)
+
+export const DiscussionMagThreadPage = ({ route }: ScreenProps<'RootMagDiscussionsThread'>) => (
+  <ThreadPage {...route.params} isInPlimMag />
+)

@@ -1,0 +1,96 @@
+import '../../../../tests/fakeShop'
+import { screen } from '@testing-library/react-native'
+import type { DiscussionPostRecord } from '@/api/records/discussion'
+import { setLoggedIn } from '../../../../tests/fakeShop'
+import { renderApp } from '../../../../tests/render'
+import { CommentReactionButtons } from './CommentReactionButtons'
+import { listReplies } from './CommentReactionMapper'
+import { CreateReportSchema } from './reportValues'
+import { getCommentsRow } from './thread'
+
+const createPost = (id: string, post: Partial<DiscussionPostRecord> = {}): DiscussionPostRecord => ({
+  id,
+  threadId: 't',
+  parentId: 'p',
+  content: 'Text',
+  alias: `alias ${id}`,
+  createdDate: 1,
+  editable: false,
+  disabled: false,
+  authorEmployee: false,
+  authorPlim: false,
+  children: [],
+  ...post,
+})
+
+const TREE = createPost('t', {
+  parentId: undefined,
+  alias: null,
+  children: [
+    createPost('deleted', {
+      disabled: true,
+      content: undefined,
+      children: [createPost('a', { children: [createPost('b')] }), createPost('unmarked', { disabled: undefined })],
+    }),
+    createPost('c', { children: null as unknown as [] }),
+  ],
+})
+
+it('leaves the replies to a deleted post, each with the name of whom it answers', () => {
+  const replies = listReplies(TREE).map(({ post, isNested, mainCommentAuthor }) => [
+    post.id,
+    isNested,
+    mainCommentAuthor,
+  ])
+  expect(replies).toEqual([
+    ['a', true, 'alias deleted'],
+    ['b', true, 'alias a'],
+    ['c', false, null],
+  ])
+  expect(getCommentsRow(TREE)).toBe(4)
+  expect(getCommentsRow()).toBe(0)
+})
+
+const ALL = ['Odpovědět', 'Nahlásit']
+const OWN = ['Odpovědět', 'Upravit', 'Smazat']
+
+it.each([
+  { restriction: 'ALLOW' as const, reply: ALL, nested: ALL },
+  { restriction: 'ALLOW' as const, isOwn: true, reply: OWN, nested: OWN },
+  { restriction: 'ALLOW' as const, isOwn: true, isGuest: true, reply: ALL, nested: ALL },
+  { restriction: 'READONLY' as const, isOwn: true, reply: [], nested: [] },
+  { restriction: undefined, isOwn: true, reply: [], nested: ['Odpovědět'] },
+  { isInPlimMag: true, isOwn: true, reply: OWN, nested: OWN },
+])('offers $reply, deeper $nested ($restriction)', async (row) => {
+  const { restriction, isOwn = false, isGuest = false, isInPlimMag = false, reply, nested } = row
+  await setLoggedIn(!isGuest)
+  for (const [level, expected] of [['reply', reply] as const, ['nested', nested] as const]) {
+    const { unmount } = await renderApp(
+      <CommentReactionButtons
+        post={createPost('a', { editable: isOwn })}
+        level={level}
+        isInPlimMag={isInPlimMag}
+        discussionRestriction={restriction}
+        answerComment={jest.fn()}
+        editComment={jest.fn()}
+        disableComment={jest.fn()}
+        reportComment={jest.fn()}
+      />,
+    )
+    expect(screen.queryAllByRole('button')).toHaveLength(expected.length)
+    for (const name of expected) expect(screen.getByRole('button', { name })).toBeTruthy()
+    await unmount()
+  }
+})
+
+it.each([
+  ['', 'Hodnota je povinná'],
+  ['   ', 'Hodnota je povinná'],
+  ['jana@', 'nesprávný tvar e-mailu'],
+  [`${'a'.repeat(29)}@example.com`, 'Přilíš dlouhé, maximum je 40 znaků'],
+  [`  ${'a'.repeat(28)}@example.com `, undefined],
+])('the e-mail "%s" of a report: %s', (email, message) => {
+  const result = CreateReportSchema.safeParse({ changeCause: 'OTHER', message: 'x', email })
+  expect(result.error?.issues[0]?.message).toBe(message)
+  expect(result.data?.email).toBe(message ? undefined : email)
+})

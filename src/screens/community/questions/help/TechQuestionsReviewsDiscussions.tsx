@@ -1,0 +1,69 @@
+import { StyleSheet, View } from 'react-native'
+import type { DiscussionThreadRecord } from '@/api/records/discussion'
+import type { ReviewDiscussionRestriction } from '@/api/records/product'
+import type { ProductDetailProduct } from '@/api/records/productDetail'
+import { Typography } from '@/components/texts/Typography'
+import { TopDiscussions } from '@/shop/discussion/TopDiscussions'
+import { MemoSearchButton } from '@/shop/search/SearchButton'
+import { gap, sizes } from '@/theme/tokens'
+import { MemoProductDetailReviews } from '../../reviews/MemoProductDetailReviews'
+import { KEYWORD_PLACEHOLDER } from '../techQuestions'
+
+const isReadable = (restriction?: ReviewDiscussionRestriction) => restriction === 'ALLOW' || restriction === 'READONLY'
+
+type TechQuestionsReviewsDiscussionsProps = {
+  /** Absent until it has been read. */
+  product?: ProductDetailProduct
+  discussions: DiscussionThreadRecord[]
+  showAllTopics: () => void
+  showComments: (threadId: string) => void
+  onSearchInputPress: () => void
+  /** Say how far from the top of this section the two blocks begin. */
+  setReviewsCoords: (y: number) => void
+  setDiscussionCoords: (y: number) => void
+}
+
+/** What others wrote of the product, and the way to search it. */
+export const TechQuestionsReviewsDiscussions = ({
+  product,
+  discussions,
+  showAllTopics,
+  showComments,
+  onSearchInputPress,
+  setReviewsCoords,
+  setDiscussionCoords,
+}: TechQuestionsReviewsDiscussionsProps) => (
+  <View style={styles.section}>
+    <Typography semibold role="heading" marginBottom={gap.gap12}>
+      Prohledejte hodnocení a diskuzi
+    </Typography>
+    <MemoSearchButton text={KEYWORD_PLACEHOLDER} onPress={onSearchInputPress} />
+    {product && isReadable(product.reviewRestriction) && (
+      <View onLayout={({ nativeEvent }) => setReviewsCoords(nativeEvent.layout.y)}>
+        <MemoProductDetailReviews
+          productId={product.id}
+          name={product.name}
+          thumbUrl={product.thumbUrl}
+          ratingsCount={product.ratingsCount}
+          averageRatingInPercent={product.averageRatingInPercent}
+          currentUserReviewId={product.currentUserReviewId}
+          reviewRestriction={product.reviewRestriction}
+        />
+      </View>
+    )}
+    {product && isReadable(product.discussionRestriction) && (
+      <View onLayout={({ nativeEvent }) => setDiscussionCoords(nativeEvent.layout.y)}>
+        <TopDiscussions
+          discussions={discussions}
+          productId={product.id}
+          countOfDiscussionRows={product.countOfDiscussionRows}
+          discussionRestriction={product.discussionRestriction}
+          showAllTopics={showAllTopics}
+          showComments={showComments}
+        />
+      </View>
+    )}
+  </View>
+)
+
+const styles = StyleSheet.create({ section: { padding: sizes.screenHorizontalPadding } })

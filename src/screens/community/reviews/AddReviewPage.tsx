@@ -1,0 +1,123 @@
+import { useEffect, useEffectEvent, useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { REQUEST_API } from '@/api/REQUEST_API'
+import type { ReviewBody } from '@/api/records/review'
+import { trySending } from '@/api/trySending'
+import { BlueBox } from '@/components/notices/boxes'
+import { LoadingLayout } from '@/components/page/LoadingLayout'
+import { Error as ErrorPage, TRY_AGAIN } from '@/components/page/pageErrors'
+import { Template } from '@/components/page/Template'
+import { ViewWithBackground } from '@/components/page/ViewWithBackground'
+import { Typography } from '@/components/texts/Typography'
+import { POPUP, Popup } from '@/core/Popup'
+import { handleResponse, PromiseStatus } from '@/core/results'
+import type { ScreenProps } from '@/navigation/routes'
+import { ProductPicture } from '@/shop/product/ProductPicture'
+import { useProductsData } from '@/shop/product/productData'
+import { useLeaving, useSigningIn } from '@/shop/signIn/formPage'
+import { useIsLoggedIn } from '@/state/session/authHooks'
+import { gap, sizes } from '@/theme/tokens'
+import { useColors } from '@/theme/useColors'
+import { ReviewForm } from './ReviewForm'
+import { useReviewCreation } from './reviews'
+
+type Permission = 'given' | 'refused' | 'unanswered'
+
+/**
+ * Only those who have bought a product may review it. Nothing until the shop has answered. Who has begun to write may
+ * go on, whatever becomes of his session meanwhile.
+ */
+const usePermission = (productId: string) => {
+  const [permission, setPermission] = useState<Permission>()
+  const isLoggedIn = useIsLoggedIn()
+
+  const ask = async () => {
+    setPermission(undefined)
+    const result = await trySending(REQUEST_API.CHECK_REVIEW(productId), POPUP.createReviewError)
+    if (result.status === PromiseStatus.SUCCESS) {
+      setPermission('given')
+    } else {
+      setPermission(result.kind === 'offline' ? 'unanswered' : 'refused')
+    }
+  }
+  const askFirst = useEffectEvent(() => {
+    if (permission !== 'given') void ask()
+  })
+  useEffect(() => {
+    if (isLoggedIn) askFirst()
+  }, [isLoggedIn])
+
+  return { permission: permission ?? (isLoggedIn ? undefined : 'refused'), ask }
+}
+
+export const AddReviewPage = ({ route }: ScreenProps<'RootProductDetailAddReview'>) => {
+  const { item } = route.params
+  const { data, isLoading } = useProductsData(item.id)
+  const name = item.name || data?.product.name
+  const thumbUrl = item.thumbUrl || data?.product.thumbUrl
+  const isKnown = !!name && !!thumbUrl
+  const { permission, ask } = usePermission(item.id)
+  const createReview = useReviewCreation(item.id)
+  const isLoggedIn = useIsLoggedIn()
+  const signIn = useSigningIn()
+  const leave = useLeaving()
+  const themeColors = useColors()
+
+  const save = async (review: ReviewBody) => {
+    // The session may have ended while he was writing.
+    if (!isLoggedIn) {
+      signIn()
+      return
+    }
+    const finish = () => {
+      Popup.show(POPUP.newReviewAdd)
+      leave()
+    }
+    handleResponse(await createReview(review), finish, Popup.show)
+  }
+
+  if (permission === 'refused') {
+    return (
+      <ViewWithBackground style={styles.refusal}>
+        <BlueBox text="Je nám líto, ale hodnocení produktu je vyhrazeno pouze uživatelům, kteří si produkt již zakoupili." />
+      </ViewWithBackground>
+    )
+  }
+  if (!permission || (!isKnown && isLoading)) {
+    return (
+      <ViewWithBackground>
+        <LoadingLayout hasDelay />
+      </ViewWithBackground>
+    )
+  }
+  return (
+    <ErrorPage
+      errors={[
+        { is: permission === 'unanswered', text: POPUP.networkError, buttonText: TRY_AGAIN },
+        { is: !isKnown, text: 'Chybí informace o produktu.' },
+      ]}
+      onButtonPress={ask}
+    >
+      <Template fullscreen>
+        <View style={[styles.product, { borderColor: themeColors['border-reviews-form'] }]}>
+          <ProductPicture uri={thumbUrl} width={72} height={50} />
+          <Typography style={styles.name}>{name}</Typography>
+        </View>
+        <ReviewForm onSubmit={save} />
+      </Template>
+    </ErrorPage>
+  )
+}
+
+const styles = StyleSheet.create({
+  refusal: { justifyContent: 'center', paddingHorizontal: gap.gap20 },
+  product: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: gap.gap12,
+    paddingHorizontal: sizes.screenHorizontalPadding,
+    paddingVertical: gap.gap12,
+    borderBottomWidth: 1,
+  },
+  name: { flex: 1 },
+})
