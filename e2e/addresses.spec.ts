@@ -5,7 +5,8 @@ import { signIn } from './signIn.ts'
 test('a customer adds a delivery address, changes and removes it', async ({ page, shop }) => {
   await signIn(page, shop, 'jana')
   await page.goto('/')
-  await page.evaluate(() => window.ryxPhone.open('DeliveryAddress'))
+  await page.evaluate(() => window.ryxPhone.open('Settings'))
+  await page.getByRole('button', { name: 'Doručovací adresy 2' }).click()
   await page.getByRole('button', { name: 'Přidat', exact: true }).click()
 
   await page.getByRole('button', { name: 'Uložit změny' }).click()
@@ -26,10 +27,17 @@ test('a customer adds a delivery address, changes and removes it', async ({ page
   await page.getByRole('button', { name: 'Uložit změny' }).click()
   await expect(page.getByText('Lesní 9')).toBeVisible()
 
-  await page.getByRole('button', { name: 'Smazat: Chata' }).click()
-  await page.getByRole('dialog').getByRole('button', { name: 'Smazat' }).click()
+  const remove = async (name: string | RegExp) => {
+    await page.getByRole('button', { name }).first().click()
+    await page.getByRole('dialog').getByRole('button', { name: 'Smazat' }).click()
+    await expect(page.getByRole('dialog')).toHaveCount(0)
+  }
+  await remove('Smazat: Chata')
   await expect(page.getByText('Lesní 9')).toHaveCount(0)
-  await expect(page.getByRole('button', { name: /^Smazat:/ })).toHaveCount(2)
+  await remove(/^Smazat:/)
+  await expect(page.getByRole('button', { name: /^Smazat:/ })).toHaveCount(1)
+  await page.goBack()
+  await expect(page.getByRole('button', { name: 'Doručovací adresy 1' })).toBeVisible()
 })
 
 test('a new e-mail is saved only with the right password', async ({ page, shop }) => {

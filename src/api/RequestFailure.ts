@@ -1,5 +1,3 @@
-import { getLoggedUrl } from './getLoggedUrl'
-
 export type RequestRecord = {
   url: string
   method: string
@@ -35,16 +33,24 @@ export const isUnclear = (kind: FailureKind) => kind === 'offline' || kind === '
 /** The message of a call that never got an answer: error pages know it by this text. */
 const NETWORK_ERROR = 'Network Error'
 
+/** An address as logs and measurements may know it: without queries and without the words that customers have typed. */
+export const getLoggedUrl = (url: string) =>
+  url.replace(/\?.*/, '').replace(/\/(delivery|insurance)\/[^/]+$/, '/$1/:searchText')
+
 /** What a refusal says of itself. The rest of its body can quote what the customer sent. */
 export const getRefusal = (data: unknown): { code?: unknown; message?: unknown } => {
   const { code, message } = Object(data)
   return { code, message }
 }
 
-export const describeAnswer = ({ status, data }: ShopResponse) => {
+const describeAnswer = ({ status, data }: ShopResponse) => {
   const { code } = getRefusal(data)
   return typeof code === 'number' ? `status "${status}", code "${code}"` : `status "${status}"`
 }
+
+/** Neither bodies nor headers: they hold passwords, cookies, the signing hash and all that customers tell the shop. */
+export const getResponseLogInfo = (response: ShopResponse) =>
+  `Response for "${getLoggedUrl(response.config.url)}" of type "${response.config.method}", ${describeAnswer(response)}`
 
 const getKind = (response?: ShopResponse): FailureKind => {
   if (!response) {

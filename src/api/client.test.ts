@@ -6,11 +6,10 @@ import type { HttpAnswer, HttpRequest } from '@/platform/network/http.types'
 import { crashReporting } from '@/platform/services/crashReporting'
 import { connectFakeSession } from '../../tests/connectFakeSession'
 import { defaultFetcher, makeFormDataRequest, makeRequest, postFetcher, sendRequest } from './client'
-import { getLoggedUrl } from './getLoggedUrl'
+import { abandonCalls } from './clientSession'
 import type { SessionCookies } from './headers'
-import { abandonCalls } from './leavingShop'
 import { REQUEST_API } from './REQUEST_API'
-import { RequestFailure } from './RequestFailure'
+import { getLoggedUrl, RequestFailure } from './RequestFailure'
 
 jest.mock('@/platform/network/http', () => ({
   http: { send: jest.fn(), upload: jest.fn(), clearCookieJar: () => {} },

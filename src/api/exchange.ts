@@ -4,13 +4,10 @@ import { noop } from '@/core/presence'
 import { TimeUtils } from '@/core/TimeUtils'
 import { http } from '@/platform/network/http'
 import type { HttpAnswer } from '@/platform/network/http.types'
-import { getSession } from './clientSession'
-import { getLoggedUrl } from './getLoggedUrl'
+import { getSession, isForThisShop, untilAbandoned } from './clientSession'
 import { getHeadersExtended, getHeadersForCookies, parseCookies, type SessionCookies } from './headers'
-import { isForThisShop, untilAbandoned } from './leavingShop'
 import { measureRequest } from './measureRequest'
-import { RequestFailure, type RequestRecord, type ShopResponse } from './RequestFailure'
-import { getResponseLogInfo, logRequest } from './requestLog'
+import { getLoggedUrl, getResponseLogInfo, RequestFailure, type RequestRecord, type ShopResponse } from './RequestFailure'
 
 export const decode = (text: string): unknown => {
   try {
@@ -28,7 +25,7 @@ export const isAccepted = (status: number) => status >= 200 && status <= 299
 const transmit = async (request: RequestRecord) => {
   const { url, method, headers, data, timeout } = request
   const finishMeasuring = measureRequest(getLoggedUrl(url), method)
-  void logRequest(request)
+  void log.debug(`Making "${method}" request to "${getLoggedUrl(url)}".`)
 
   let answer: HttpAnswer
   try {

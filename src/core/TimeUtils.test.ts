@@ -36,6 +36,7 @@ it.each([
 it.each([
   ['5. 3. 2024', new Date(2024, 2, 5)],
   ['2024-03-05T10:07:00Z', new Date(Date.UTC(2024, 2, 5, 10, 7))],
+  ['5. 13. 2024', null],
   ['brzy', null],
 ])('reads the text "%s" as a date', (text, date) => {
   expect(TimeUtils.getParsableDate(text)).toEqual(date)

@@ -40,7 +40,7 @@ export const toAnalyticsItem = (product: AnalysedProduct): AnalyticsItem => {
     item_category3: third?.name,
     item_category4: fourth?.name,
     item_category5: fifth?.name,
-    price: product.actionPrice ?? product.normalPrice,
+    price: product.actionPrice || product.normalPrice,
     quantity: 1,
   }
 }

@@ -4,7 +4,7 @@ import type { PropsWithChildren } from 'react'
 import type { DeliveryAddressRecord } from '@/api/records/address'
 import { toast } from '@/platform/dialogs/toast'
 import { useStore } from '@/state/store/useStore'
-import { openFakeShop, pass, setLoggedIn } from '../../tests/fakeShop'
+import { finish, openFakeShop, pass, setLoggedIn } from '../../tests/fakeShop'
 import { AddressProvider, useAddressAction, useAddressState } from './AddressProvider'
 import { GlobalSwrConfig } from './GlobalSwrConfig'
 
@@ -130,6 +130,15 @@ it('sends the billing data whole, with what the form leaves empty as it was', as
     password: 'secret',
     companyDTO: { companyName: 'Dílna', vatPayer: true },
   })
+})
+
+it('a change of the billing data does not undo the one before it, while the customer is being read again', async () => {
+  const { run, getState, shop } = await openProvider(BILLING, 500)
+  await pass(500)
+  await run(({ updateBillAddress }) => updateBillAddress({ ...FORM, city: 'Brno' }))
+  await finish(getState().updateBillAddress({ ...FORM, street: 'Krátká 2' }), 1000)
+  const writes = shop.calls.filter(({ name }) => name.startsWith('PATCH'))
+  expect(writes[1]?.body).toMatchObject({ city: 'Brno', street: 'Krátká 2' })
 })
 
 it('waits for a billing address that comes after the others', async () => {

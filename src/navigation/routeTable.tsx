@@ -642,14 +642,14 @@ export const ROUTES: { [Name in ScreenName]: RouteRow<Name> } = {
     in: 'customer',
     title: 'Recenze',
     right: basket,
-    screen: createPage(() => import('@/screens/community/reviews/ReviewsPage'), 'ReviewsPage'),
+    screen: createPage(() => import('@/screens/community/reviews/ReviewsPage'), 'ReviewsPageContainer'),
   },
   ReviewUpdate: {
     in: 'customer',
     recordOf: byReview,
     title: 'Editace recenze',
     right: ({ route }) => <HeaderRemoveReview reviewId={route.params.reviewId} />,
-    screen: createPage(() => import('@/screens/community/reviews/ReviewUpdatePage'), 'ReviewUpdatePage'),
+    screen: createPage(() => import('@/screens/community/reviews/ReviewUpdatePage'), 'ReviewUpdatePageContainer'),
   },
   ReviewDetail: {
     in: 'customer',
@@ -658,7 +658,7 @@ export const ROUTES: { [Name in ScreenName]: RouteRow<Name> } = {
     right: ({ navigation, route }) => (
       <HeaderText text="Upravit" active onPress={() => navigation.navigate('ReviewUpdate', route.params)} />
     ),
-    screen: createPage(() => import('@/screens/community/reviews/ReviewDetailPage'), 'ReviewDetailPage'),
+    screen: createPage(() => import('@/screens/community/reviews/ReviewDetailPage'), 'ReviewDetailPageContainer'),
   },
   WatchDogs: {
     in: 'customer',

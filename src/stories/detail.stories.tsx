@@ -119,6 +119,7 @@ const VANILLA = {
   vanillaGroup: [createVanillaGroup('G1', 'Disk', [10, 20], 0, 1), createVanillaGroup('G2', 'Paměť', [0, 5, 30], 1, 2)],
 }
 const CHOSEN = {
+  isOwnChoice: false,
   chosenVanillaItems: [
     { groupId: 'G1', stockItemId: 'G1-1' },
     { groupId: 'G2', stockItemId: 'G2-3' },

@@ -38,13 +38,13 @@ const PickupDialog = (props: Pick<ComponentProps<typeof ContactlessPickupModal>,
 }
 
 const OrderedProduct = (props: Partial<ComponentProps<typeof ProductInfo>>) => (
-  <Wide>
+  <View style={styles.product}>
     <ProductInfo
       item={{ product: fakeFullProduct, count: 1 }}
       moneyInfo={{ quantity: 100, unitPrice: '1000', fullPrice: '2000', fullPriceForFreePossible: '2000' }}
       {...props}
     />
-  </Wide>
+  </View>
 )
 
 const EditedOrder = () => {
@@ -138,4 +138,7 @@ export const orderStories: StoryGroup[] = [
   { title: 'OrderEdit', frame: CatalogueView, style: stretched, stories: { page: EditedOrder } },
 ]
 
-const styles = StyleSheet.create({ cards: { flex: 1, justifyContent: 'space-evenly' } })
+const styles = StyleSheet.create({
+  cards: { flex: 1, justifyContent: 'space-evenly' },
+  product: { width: '90%' },
+})

@@ -70,13 +70,6 @@ const EmptyCategory = ({ size, shades }: IconProps & { shades: Shades }) => (
   </Scene>
 )
 
-const EmptyReviews = ({ size, shades }: IconProps & { shades: Shades }) => (
-  <Scene size={size} shades={shades}>
-    <Path d="M52 46h96v62h-54l-20 20v-20H52z" fill={shades.surface} />
-    <Path d="M100 56l6 13 14 2-10 10 2 14-12-7-12 7 2-14-10-10 14-2z" stroke={shades.accent} />
-  </Scene>
-)
-
 const EmptyComparison = ({ size, shades }: IconProps & { shades: Shades }) => (
   <Scene size={size} shades={shades}>
     <Path d="M100 36v92M78 128h44M66 52h68" />
@@ -89,8 +82,6 @@ export const EmptyStateLight = ({ size }: IconProps) => <EmptyState size={size} 
 export const EmptyStateDark = ({ size }: IconProps) => <EmptyState size={size} shades={DARK} />
 export const EmptyBasketLight = ({ size }: IconProps) => <EmptyBasket size={size} shades={LIGHT} />
 export const EmptyBasketDark = ({ size }: IconProps) => <EmptyBasket size={size} shades={DARK} />
-export const EmptyReviewsLight = ({ size }: IconProps) => <EmptyReviews size={size} shades={LIGHT} />
-export const EmptyReviewsDark = ({ size }: IconProps) => <EmptyReviews size={size} shades={DARK} />
 export const IconEmptyCompareProducts = ({ size }: IconProps) => <EmptyComparison size={size} shades={LIGHT} />
 export const IconEmptyCompareProductsDM = ({ size }: IconProps) => <EmptyComparison size={size} shades={DARK} />
 export const IconCategory2 = ({ size }: IconProps) => <EmptyCategory size={size} shades={LIGHT} />

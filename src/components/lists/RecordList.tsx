@@ -44,6 +44,7 @@ type RecordListProps<Item> = RecordListState &
     | 'initialNumToRender'
     | 'maxToRenderPerBatch'
     | 'keyboardShouldPersistTaps'
+    | 'onContentSizeChange'
     | 'onRefresh'
     | 'refreshing'
     | 'testID'

@@ -22,7 +22,7 @@ it.each([
   { picture: 'https://example.cz/a.png', happening: 'loads in time', event: 'onLoad', reports: [0, 0] },
   { picture: 'https://example.cz/a.png', happening: 'fails at once', event: 'onError', reports: [1, 1] },
   { picture: 'https://example.cz/a.png', happening: 'is late', event: undefined, reports: [0, 1] },
-  { picture: 'https://example.cz/a.svg', happening: 'is a late drawing', event: undefined, reports: [0, 0] },
+  { picture: 'https://example.cz/a.svg?v=2', happening: 'is a late drawing', event: undefined, reports: [0, 0] },
 ] as const)('a picture that $happening is reported $reports times', async ({ picture, event, reports }) => {
   const report = jest.fn()
   await renderApp(<ImageWithLoader source={{ uri: picture }} timeoutCallback={() => report()} />)

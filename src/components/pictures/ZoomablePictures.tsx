@@ -1,6 +1,6 @@
 import { useRef } from 'react'
 import { GestureHandlerRootView } from 'react-native-gesture-handler'
-import { Gallery } from 'react-native-zoom-toolkit'
+import { Gallery, type GalleryRefType } from 'react-native-zoom-toolkit'
 import { FullScreenPicture } from './FullScreenPicture'
 
 export type ZoomablePicturesProps = {
@@ -9,12 +9,16 @@ export type ZoomablePicturesProps = {
   activeIndex: number
   /** Receives the index of the picture that a swipe led to. */
   onChange: (index: number) => void
-  /** Called by a swipe down. */
+  /** Called by a pull downwards. */
   onCancel: () => void
 }
 
+/** A pull that is no mere touch. The gallery itself knows quick ones only. */
+const SHORTEST_PULL = 60
+
 /** Pictures over the whole screen, to zoom and swipe. */
 export const ZoomablePictures = ({ urls = [], activeIndex, onChange, onCancel }: ZoomablePicturesProps) => {
+  const gallery = useRef<GalleryRefType>(null)
   const shownIndex = useRef(activeIndex)
 
   const change = (index: number) => {
@@ -29,12 +33,20 @@ export const ZoomablePictures = ({ urls = [], activeIndex, onChange, onCancel }:
   return (
     <GestureHandlerRootView>
       <Gallery
+        ref={gallery}
         data={urls}
         initialIndex={activeIndex}
         renderItem={(uri) => <FullScreenPicture uri={uri} />}
         onIndexChange={change}
         onSwipe={(direction) => {
           if (direction === 'down') {
+            onCancel()
+          }
+        }}
+        onPanEnd={({ translationX, translationY }) => {
+          const isDownwards = translationY > SHORTEST_PULL && translationY > Math.abs(translationX)
+          // A zoomed picture is moved by it.
+          if (isDownwards && gallery.current?.getState().scale === 1) {
             onCancel()
           }
         }}

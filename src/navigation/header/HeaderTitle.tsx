@@ -9,7 +9,7 @@ import { colors, sizes } from '@/theme/tokens'
 /** A long title is written a little smaller before it is cut. */
 const useTitleSize = (title: string) => {
   const room = useFrame().width - 2 * ROOM_OF_ICONS
-  return Math.min(sizes.header, Math.max(sizes.font, room / (title.length * WIDTH_OF_LETTER)))
+  return Math.min(sizes.header, Math.max(sizes.caption, room / (title.length * WIDTH_OF_LETTER)))
 }
 const ROOM_OF_ICONS = 64
 const WIDTH_OF_LETTER = 0.56

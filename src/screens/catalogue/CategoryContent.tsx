@@ -38,6 +38,7 @@ type CategoryContentProps = {
   /** What stands below the category. */
   categories?: CategoryNode[]
   list: ProductList
+  isCovered?: boolean
   lastVisitedProducts?: ProductListItem[]
 }
 
@@ -46,6 +47,7 @@ export const CategoryContent = ({
   category,
   categories = [],
   list,
+  isCovered,
   lastVisitedProducts = [],
 }: CategoryContentProps) => {
   const view = useRef<FlashListRef<ProductListItem>>(null)
@@ -61,6 +63,7 @@ export const CategoryContent = ({
     <ProductListView
       ref={view}
       list={list}
+      isCovered={isCovered}
       onPageChange={showPage}
       ListHeaderComponent={
         <MemoCategoryListHeader

@@ -44,6 +44,7 @@ export const CategoryPage = ({ navigation, route: { params: category } }: Catego
               category={category}
               categories={categories.data}
               list={list}
+              isCovered={!areCategoriesKnown}
               lastVisitedProducts={getRecords(lastVisited.data?.items)}
             />
           </View>

@@ -3,6 +3,7 @@ import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
 import { Pressable } from '@/components/buttons/Pressable'
 import { IconFilter, IconList, IconList2, type IconProps, IconSort } from '@/components/icons/icons'
 import { Typography } from '@/components/texts/Typography'
+import { getCountWord } from '@/core/texts'
 import {
   useCategorySort,
   useCategorySortTileVariant,
@@ -25,7 +26,7 @@ const getProductsCount = (count = 0, max?: number) => {
   const mark = count === max ? '+' : ''
   if (count === 0) return 'Žádné produkty'
   if (count === 1) return '1 produkt'
-  return `${count}${mark} ${count < 5 ? 'produkty' : 'produktů'}`
+  return `${count}${mark} ${getCountWord(count, 'produkt', 'produkty', 'produktů')}`
 }
 
 /** The bar above a list of products: how many there are, and how to sort, filter and lay them out. */

@@ -1,5 +1,5 @@
 import { FlashList, type FlashListProps, type FlashListRef } from '@shopify/flash-list'
-import type { ReactElement, Ref } from 'react'
+import { type ReactElement, type Ref, useDeferredValue } from 'react'
 import { StyleSheet, View } from 'react-native'
 import type { ProductListItem } from '@/api/records/product'
 import { PagerFooter } from '@/components/lists/Pager'
@@ -21,6 +21,8 @@ type ProductListViewProps = Omit<FlashListProps<ProductListItem>, 'data' | 'rend
   empty: ReactElement
   onPageChange: (page: number) => void
   loadMoreCount?: number
+  /** Nobody sees the list yet. */
+  isCovered?: boolean
   /** Stands below the pager. */
   end?: ReactElement | false
 }
@@ -33,9 +35,12 @@ export const ProductListView = ({
   onPageChange,
   loadMoreCount,
   end,
+  isCovered = false,
   ...props
 }: ProductListViewProps) => {
   const isGrid = useCategorySortTileVariant() === 'TWO_VERTICAL'
+  // What lies below the screen must not hold up the first picture.
+  const isWhole = useDeferredValue(!isCovered, false)
   const { items, pager, failure, isLagging, isLoadingMore, loadMore, read } = list
 
   return (
@@ -47,6 +52,7 @@ export const ProductListView = ({
           key={isGrid ? 'grid' : 'rows'}
           ref={ref}
           data={getProducts(items)}
+          drawDistance={isWhole ? undefined : 0}
           numColumns={isGrid ? 2 : 1}
           CellRendererComponent={PlainCell}
           renderItem={isGrid ? renderGridItem : renderRow}
@@ -60,18 +66,20 @@ export const ProductListView = ({
             )
           }
           ListFooterComponent={
-            <>
-              <PagerFooter
-                pager={pager}
-                onPageChange={onPageChange}
-                onLoadMore={loadMore}
-                isLoadingMore={isLoadingMore}
-                loadMoreCount={loadMoreCount}
-                style={styles.pager}
-                emptyStyle={styles.noPager}
-              />
-              {end}
-            </>
+            isWhole ? (
+              <>
+                <PagerFooter
+                  pager={pager}
+                  onPageChange={onPageChange}
+                  onLoadMore={loadMore}
+                  isLoadingMore={isLoadingMore}
+                  loadMoreCount={loadMoreCount}
+                  style={styles.pager}
+                  emptyStyle={styles.noPager}
+                />
+                {end}
+              </>
+            ) : null
           }
         />
       </RestWhenCovered>

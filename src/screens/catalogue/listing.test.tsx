@@ -74,6 +74,20 @@ it('a listing takes over what was asked for before it was drawn', async () => {
   ])
 })
 
+it('the offers of a sale are read once when the customer returns', async () => {
+  const page = createPage(1, 1)
+  const read = 'POST 1.0/stickers/novinky/products?page=1&pageSize=30&sort=DEFAULT&direction=ASC'
+  const body = { ...page, items: page.items.map((product) => ({ ...product, timeLimitedOffer: true })) }
+  const shop = await openCatalogue({ answers: { [read]: { body } } })
+  await act(async () => navigation.navigate('CategorySalesProductsList', { stickerSemanticUrl: 'novinky' }))
+  await pass(100)
+  await act(async () => navigation.navigate('SpecCategoryList', CATEGORY))
+  await pass(6 * 60_000)
+  await act(async () => navigation.goBack())
+  await pass(100)
+  expect(shop.calls.filter(({ name }) => name === read)).toHaveLength(2)
+})
+
 it.each([
   { when: 'the products are refused', name: PRODUCTS_CALL(1), answer: { status: 404 } },
   { when: 'the answer is empty', name: PRODUCTS_CALL(1), answer: {} },
@@ -226,20 +240,6 @@ describe('sales', () => {
     await openSales([createSale('Výprodej', 'vyprodej'), createSale('Televize', '')])
     await fireEvent.press(screen.getByText(name))
     expect(navigation.getCurrentRoute()).toMatchObject({ name: route, params: { id: name } })
-  })
-
-  it('reads each page of an offer that runs out once when the customer returns', async () => {
-    const page = createPage(1, 1)
-    const read = 'POST 1.0/stickers/vyprodej/products?page=1&pageSize=30&sort=DEFAULT&direction=ASC'
-    const body = { ...page, items: page.items.map((product) => ({ ...product, timeLimitedOffer: true })) }
-    const shop = await openCatalogue({ answers: { [read]: { body } } })
-    await act(async () => navigation.navigate('CategorySalesProductsList', { stickerSemanticUrl: 'vyprodej' }))
-    await pass(100)
-    await act(async () => navigation.navigate('SpecCategoryList', CATEGORY))
-    await pass(6 * 60_000)
-    await act(async () => navigation.goBack())
-    await pass(100)
-    expect(shop.calls.filter(({ name }) => name === read)).toHaveLength(2)
   })
 
   it('a sale that is not named cannot be read', async () => {

@@ -27,7 +27,8 @@ export const HeaderRemoveReview = ({ reviewId }: { reviewId: string }) => {
     }
     setVariant(ButtonVariant.SUCCESS)
     await rereadReviews()
-    navigation.navigate('Reviews')
+    // Who has gone on meanwhile stays where he is.
+    if (navigation.isFocused()) navigation.navigate('Reviews')
     await waitBeforeSuccessCallback()
     dialog.close()
   })

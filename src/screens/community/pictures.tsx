@@ -1,6 +1,14 @@
 import { Path, Rect } from 'react-native-svg'
 import { createPicture } from '@/components/icons/pictures'
 
+/** Nobody has rated anything yet. */
+export const EmptyReviews = createPicture(({ surface, accent }) => (
+  <>
+    <Path d="M52 46h96v62h-54l-20 20v-20H52z" fill={surface} />
+    <Path d="M100 56l6 13 14 2-10 10 2 14-12-7-12 7 2-14-10-10 14-2z" stroke={accent} />
+  </>
+))
+
 /** Nobody has written anything yet. */
 export const EmptyComments = createPicture(({ surface, accent }) => (
   <>

@@ -1,10 +1,10 @@
 import type { ReactNode } from 'react'
 import { StyleSheet, View } from 'react-native'
+import type { PagerInfo } from '@/api/paging'
 import { Pressable } from '@/components/buttons/Pressable'
-import { RecordList } from '@/components/lists/RecordList'
+import { RecordList, type RecordListState } from '@/components/lists/RecordList'
 import type { RecordListRead } from '@/components/lists/useRecordList'
 import { Empty } from '@/components/notices/Empty'
-import { RecordBoundary } from '@/components/page/boundaries'
 import { ViewWithBackground } from '@/components/page/ViewWithBackground'
 import { Typography } from '@/components/texts/Typography'
 import { ProductPicture } from '@/shop/product/ProductPicture'
@@ -40,36 +40,50 @@ export const WrittenTile = ({ pictureUrl, children, linkText, onPress }: Written
   )
 }
 
-type WrittenListProps<Item> = {
-  list: RecordListRead<Item>
+/** All that the customer has written of one kind, page by page. */
+export type WrittenRecords<Item> = RecordListState & {
+  data: Item[]
+  pager?: PagerInfo
+  setPage: (page: number) => void
+  onLoadMore: () => void
+  isValidating: boolean
+}
+
+export const toWrittenRecords = <Item,>(list: RecordListRead<Item>): WrittenRecords<Item> => ({
+  handle: list.handle,
+  reading: list.reading,
+  data: list.items,
+  pager: list.pager,
+  setPage: list.showPage,
+  onLoadMore: list.loadMore,
+  isValidating: list.isLoadingMore,
+})
+
+type WrittenListProps<Item> = WrittenRecords<Item> & {
   emptyTitle: string
   renderTile: (item: Item) => ReactNode
   testID: string
 }
 
-/** The page of all that the customer has written of one kind. */
 export const WrittenList = <Item extends { id: string }>({
-  list,
+  data,
+  pager,
+  setPage,
+  onLoadMore,
+  isValidating,
   emptyTitle,
   renderTile,
-  testID,
+  ...list
 }: WrittenListProps<Item>) => (
   <ViewWithBackground>
     <RecordList
-      handle={list.handle}
-      reading={list.reading}
-      items={list.items}
+      {...list}
+      items={data}
       keyExtractor={({ id }) => id}
-      renderItem={({ item }) => <RecordBoundary>{renderTile(item)}</RecordBoundary>}
+      renderItem={({ item }) => renderTile(item)}
       empty={<Empty title={emptyTitle} icon={EmptyContent} action="back" />}
-      paging={{
-        pager: list.pager,
-        onPageChange: list.showPage,
-        onLoadMore: list.loadMore,
-        isLoadingMore: list.isLoadingMore,
-      }}
+      paging={{ pager, onPageChange: setPage, onLoadMore, isLoadingMore: isValidating }}
       style={styles.list}
-      testID={testID}
     />
   </ViewWithBackground>
 )

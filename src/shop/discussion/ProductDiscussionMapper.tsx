@@ -5,23 +5,17 @@ import { Pressable } from '@/components/buttons/Pressable'
 import { IconComment } from '@/components/icons/icons'
 import { BlueBox } from '@/components/notices/boxes'
 import { Typography } from '@/components/texts/Typography'
+import { getCountWord } from '@/core/texts'
 import { gap } from '@/theme/tokens'
 import { useColors } from '@/theme/useColors'
 import { AuthorLine, AuthorPicture } from './author'
-
-const getAnswersWord = (count: number) => {
-  if (count === 1) {
-    return 'odpověď'
-  }
-  return count > 1 && count < 5 ? 'odpovědi' : 'odpovědí'
-}
 
 type AnswerDeclensionProps = { commentLength: number; isInPlimMag?: boolean }
 
 /** Leads to the replies. */
 export const AnswerDeclension = ({ commentLength, isInPlimMag = false }: AnswerDeclensionProps) => (
   <Typography color={useColors()[isInPlimMag ? 'text-plimMag' : 'text-secondary']}>
-    {` Zobrazit ${commentLength} ${getAnswersWord(commentLength)}`}
+    {` Zobrazit ${commentLength} ${getCountWord(commentLength, 'odpověď', 'odpovědi', 'odpovědí')}`}
   </Typography>
 )
 

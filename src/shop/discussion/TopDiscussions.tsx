@@ -3,11 +3,10 @@ import { getRecords } from '@/api/getRecords'
 import type { DiscussionThreadRecord } from '@/api/records/discussion'
 import type { ReviewDiscussionRestriction } from '@/api/records/product'
 import { Button } from '@/components/buttons/Button'
-import { useModal } from '@/components/notices/Modal'
 import { Typography } from '@/components/texts/Typography'
 import { useUserData } from '@/data/userData'
 import { gap } from '@/theme/tokens'
-import { NewDiscussion } from './NewDiscussion'
+import { NewDiscussion, useNewDiscussion } from './NewDiscussion'
 import { ProductDiscussionMapper, type ShowComments } from './ProductDiscussionMapper'
 
 const SHOWN_COUNT = 5
@@ -16,7 +15,7 @@ type TopDiscussionsProps = {
   discussions: DiscussionThreadRecord[]
   /** Of the product, or of the magazine's article. */
   productId: string
-  countOfDiscussionRows: number
+  countOfDiscussionRows?: number
   /** An article has none. */
   discussionRestriction?: ReviewDiscussionRestriction
   isInPlimMag?: boolean
@@ -35,7 +34,7 @@ export const TopDiscussions = ({
   showComments,
 }: TopDiscussionsProps) => {
   const userAlias = useUserData().data?.alias
-  const { open, ...modal } = useModal()
+  const { open, dialog } = useNewDiscussion(productId)
 
   return (
     <View style={styles.block}>
@@ -58,12 +57,12 @@ export const TopDiscussions = ({
           {isInPlimMag ? 'Máš něco na srdci? Napiš to!' : 'Zeptat se v diskuzi'}
         </Button>
       )}
-      {countOfDiscussionRows > 4 && (
+      {(countOfDiscussionRows ?? 0) > 4 && (
         <Button status={isInPlimMag ? 'PLIMMAG' : 'SECONDARY'} onPress={showAllTopics} style={styles.button}>
           Všechna témata ({countOfDiscussionRows})
         </Button>
       )}
-      <NewDiscussion {...modal} subjectId={productId} isInPlimMag={isInPlimMag} />
+      <NewDiscussion {...dialog} isInPlimMag={isInPlimMag} />
     </View>
   )
 }

@@ -28,13 +28,13 @@ export const rereadDiscussions = async (subjectId: string) => {
 export const useCreateDiscussion = (subjectId: string) => {
   const discussions = useDiscussionData(subjectId)
 
-  return async (data: NewThreadBody) => {
-    const definition = { ...REQUEST_API.CREATE_DISCUSSION(subjectId), data }
+  return async (thread: Omit<NewThreadBody, 'stockItemId'>) => {
+    const definition = { ...REQUEST_API.CREATE_DISCUSSION(subjectId), data: { ...thread, stockItemId: subjectId } }
     const result = await trySending(definition, 'Nepodařilo se vytvořit diskuzi.', {
       isCreated: noteRecords(discussions, (pages) =>
         pages
           .flatMap((page) => getRecords(page?.items))
-          .filter(({ title, content }) => title === data.title && content === data.content)
+          .filter(({ title, content }) => title === thread.title && content === thread.content)
           .map(({ id }) => id),
       ),
     })

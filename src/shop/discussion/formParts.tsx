@@ -4,7 +4,6 @@ import { CheckBoxWithText } from '@/components/inputs/CheckBox'
 import { BlueBox } from '@/components/notices/boxes'
 import { useIsLoggedIn } from '@/state/session/authHooks'
 import { gap } from '@/theme/tokens'
-import { useSigningIn } from '../signIn/formPage'
 
 type AnswerRequestProps = { value: boolean; onChange: (value: boolean) => void; testID?: string }
 
@@ -22,36 +21,41 @@ type SendButtonProps = {
   text: string
   isSending: boolean
   onPress: () => void
+  /** Asks a guest to sign in. Without it the button is there for everybody. */
+  onBlueBoxPress?: () => void
   isInPlimMag?: boolean
   testID?: string
 }
 
 /** Sends what was written, from the bottom of the page. A guest signs in first, and finds it as it was. */
-export const SendButton = ({ text, isSending, onPress, isInPlimMag = false, testID }: SendButtonProps) => {
-  const signIn = useSigningIn()
-
-  return (
-    <View style={styles.bottom}>
-      {useIsLoggedIn() ? (
-        <Button
-          status={isInPlimMag ? 'PLIMMAG' : 'PRIMARY'}
-          variant={getVariant(isSending, false)}
-          onPress={onPress}
-          testID={testID}
-        >
-          {text}
-        </Button>
-      ) : (
-        <BlueBox
-          text="Do diskuze se můžete zapojit po"
-          additionalUnderlinedText="přihlášení."
-          onPress={signIn}
-          style={styles.box}
-        />
-      )}
-    </View>
-  )
-}
+export const SendButton = ({
+  text,
+  isSending,
+  onPress,
+  onBlueBoxPress,
+  isInPlimMag = false,
+  testID,
+}: SendButtonProps) => (
+  <View style={styles.bottom}>
+    {useIsLoggedIn() || !onBlueBoxPress ? (
+      <Button
+        status={isInPlimMag ? 'PLIMMAG' : 'PRIMARY'}
+        variant={getVariant(isSending, false)}
+        onPress={onPress}
+        testID={testID}
+      >
+        {text}
+      </Button>
+    ) : (
+      <BlueBox
+        text="Do diskuze se můžete zapojit po"
+        additionalUnderlinedText="přihlášení."
+        onPress={onBlueBoxPress}
+        style={styles.box}
+      />
+    )}
+  </View>
+)
 
 const styles = StyleSheet.create({
   bottom: { flexGrow: 1, justifyContent: 'flex-end', paddingTop: gap.gap12 },

@@ -1,10 +1,5 @@
+import { getCountWord } from '@/core/texts'
+
 /** Names so many comments. */
-export const getPlural = (count: number) => {
-  if (count === 0) {
-    return 'Žádné komentáře'
-  }
-  if (count === 1) {
-    return 'komentář'
-  }
-  return count < 5 ? 'komentáře' : 'komentářů'
-}
+export const getPlural = (count: number) =>
+  count === 0 ? 'Žádné komentáře' : getCountWord(count, 'komentář', 'komentáře', 'komentářů')

@@ -28,7 +28,8 @@ export const headerLogoStyles = StyleSheet.create({
 })
 
 export const headerTitleStyles = StyleSheet.create({
-  title: { marginHorizontal: 5, textAlign: 'center', fontSize: sizes.header },
+  // Inside, or the hook of a final "ď" would be cut off.
+  title: { paddingHorizontal: 5, textAlign: 'center', fontSize: sizes.header },
 })
 
 export const getHeaderStyle = (isBordered = false, theme: 'LIGHT' | 'DARK' = 'LIGHT') => {

@@ -24,8 +24,10 @@ export const MemoPrice = ({ normalPrice, actionPrice, style }: MemoPriceProps) =
   )
 }
 
-export const PriceTextComponent = ({ priceText }: { priceText?: string | null }) => {
-  const table = useColors()
+type PriceTextComponentProps = Pick<ProductPriceProps, 'priceText' | 'bfTheme'>
+
+export const PriceTextComponent = ({ priceText, bfTheme }: PriceTextComponentProps) => {
+  const table = useColors(bfTheme ? 'DARK' : undefined)
   return priceText ? (
     <Typography caption numberOfLines={1} color={table['text-ProductDetailPriceAndCta-AdditionalInfo']}>
       {priceText}
@@ -132,7 +134,7 @@ export const ProductPrice = ({
   return (
     <View style={[styles.row, style]}>
       <View style={styles.shrinking}>
-        <PriceTextComponent priceText={priceText} />
+        <PriceTextComponent priceText={priceText} bfTheme={bfTheme} />
         <View style={[styles.row, styles.wrapping]}>
           {mainPrice}
           {oldPrice}

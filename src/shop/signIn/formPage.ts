@@ -1,5 +1,8 @@
 import { useNavigation } from '@react-navigation/native'
+import { Popup } from '@/core/Popup'
+import { handleResponse, type StatusResult } from '@/core/results'
 import type { ScreenProps, SignInNavigationParams } from '@/navigation/routes'
+import { useIsLoggedIn } from '@/state/session/authHooks'
 
 // For pages on which anybody may write, but only a signed-in customer can send. The sign-in lies above the form, so what
 // was typed is still there afterwards.
@@ -31,4 +34,25 @@ export const useLeaving = () => {
       navigation.goBack()
     }
   }
+}
+
+/** What a page does with its form: sends it and leaves, or says why not. Whose session has ended signs in first. */
+export const useFormPage = <Values>(send: (values: Values) => Promise<StatusResult>, doneText?: string) => {
+  const isLoggedIn = useIsLoggedIn()
+  const signIn = useSigningIn()
+  const leave = useLeaving()
+
+  const onSubmit = async (values: Values) => {
+    if (!isLoggedIn) {
+      signIn()
+      return
+    }
+    const finish = () => {
+      leave()
+      if (doneText) Popup.show(doneText)
+    }
+    handleResponse(await send(values), finish, Popup.show)
+  }
+
+  return { onSubmit, onBlueBoxPress: signIn }
 }

@@ -1,7 +1,6 @@
 import { create } from 'zustand'
 import { immer } from 'zustand/middleware/immer'
-import { connectSession } from '@/api/client'
-import { abandonCalls } from '@/api/leavingShop'
+import { abandonCalls, connectSession } from '@/api/clientSession'
 import { createCategoryStateSlice } from '../catalogue/createCategoryStateSlice'
 import { createMarketingSlice } from '../customer/createMarketingSlice'
 import { createNotificationStateSlice } from '../customer/createNotificationStateSlice'

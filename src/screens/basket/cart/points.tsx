@@ -1,14 +1,10 @@
 import { StyleSheet, View } from 'react-native'
 import { Typography } from '@/components/texts/Typography'
+import { getCountWord } from '@/core/texts'
 import { colors, gap } from '@/theme/tokens'
 import { useColors } from '@/theme/useColors'
 
-export const pointsCountDeclension = (count: number) => {
-  if (count === 1) {
-    return 'bod'
-  }
-  return count > 1 && count < 5 ? 'body' : 'bodů'
-}
+export const pointsCountDeclension = (count: number) => getCountWord(count, 'bod', 'body', 'bodů')
 
 type PointsLeftProps = { pointsUsed: number; pointsLeft: number }
 

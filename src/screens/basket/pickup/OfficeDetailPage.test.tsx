@@ -41,7 +41,7 @@ it('a store that is there stays there when reading it again fails', async () => 
   await act(async () => jest.advanceTimersByTime(120_000))
   await reconnect()
   await pass(3000)
-  expect(shop.calls).toHaveLength(2)
+  expect(shop.count('GET 1.0/shops/s1')).toBe(2)
   expect(screen.getByText(STORE.name)).toBeTruthy()
   expect(screen.queryByText(MISSING)).toBeNull()
 })

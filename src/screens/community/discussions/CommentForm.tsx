@@ -2,17 +2,14 @@ import { zodResolver } from '@hookform/resolvers/zod'
 import { useController, useForm } from 'react-hook-form'
 import { StyleSheet } from 'react-native'
 import { z } from 'zod'
-import type { SendResult } from '@/api/trySending'
 import { FormTextArea, useFormFields } from '@/components/inputs/formFields'
 import { REQUIRED_ERROR } from '@/components/inputs/forms'
+import { getEditButtonVariantAndText, getSendButtonVariantAndText } from '@/components/inputs/submitting'
 import { BlueBox } from '@/components/notices/boxes'
 import { Template } from '@/components/page/Template'
-import { Popup } from '@/core/Popup'
-import { handleResponse } from '@/core/results'
 import { useSingleRun } from '@/core/useSingleRun'
 import type { DiscussionSubject, ThreadInfo } from '@/navigation/routes'
 import { AnswerRequest, SendButton } from '@/shop/discussion/formParts'
-import { useLeaving } from '@/shop/signIn/formPage'
 import { DiscussionProductContainer } from './DiscussionProductContainer'
 import { DiscussionThreadParent } from './DiscussionThreadParent'
 
@@ -21,34 +18,35 @@ const CreateCommentSchema = z.object({ content: z.string().min(1, REQUIRED_ERROR
 
 type CommentValues = z.infer<typeof CreateCommentSchema>
 
-type CommentFormProps = {
+type CommentProps = {
   /** Stands above the text. */
-  data: ThreadInfo
+  data: ThreadInfo & Partial<CommentValues>
   product: DiscussionSubject
-  isProductPressable?: boolean
-  initialValues: CommentValues
-  isInPlimMag: boolean
-  getButton: (isDone: boolean, isSending: boolean) => readonly [unknown, text: string]
-  onSubmit: (values: CommentValues) => Promise<SendResult>
+  isInPlimMag?: boolean
+  onSubmit: (values: CommentValues) => Promise<unknown>
 }
 
-/** Writes a comment, and leads back to the thread when it is sent. */
-export const CommentForm = ({
+type CommentFormProps = CommentProps & {
+  isProductPressable?: boolean
+  initialValues: CommentValues
+  getButton: typeof getSendButtonVariantAndText
+  onBlueBoxPress?: () => void
+}
+
+const CommentForm = ({
   data,
   product,
   isProductPressable,
   initialValues,
-  isInPlimMag,
+  isInPlimMag = false,
   getButton,
   onSubmit,
+  onBlueBoxPress,
 }: CommentFormProps) => {
-  const leave = useLeaving()
   const form = useForm({ defaultValues: initialValues, resolver: zodResolver(CreateCommentSchema) })
   const fields = useFormFields(form)
   const answerRequest = useController({ control: form.control, name: 'answerRequested' }).field
-  const { run: submit, isRunning } = useSingleRun(
-    form.handleSubmit(async (values) => handleResponse(await onSubmit(values), leave, Popup.show)),
-  )
+  const { run: submit, isRunning } = useSingleRun(form.handleSubmit(onSubmit))
   const [, buttonText] = getButton(false, isRunning)
 
   return (
@@ -58,8 +56,36 @@ export const CommentForm = ({
       {answerRequest.value && <BlueBox text="Požadovaná odpověď od Ryxshop" style={styles.notice} />}
       <FormTextArea fields={fields} name="content" label="Váš komentář" containerStyle={styles.text} />
       {!isInPlimMag && <AnswerRequest value={answerRequest.value} onChange={answerRequest.onChange} />}
-      <SendButton text={buttonText} isSending={isRunning} onPress={submit} isInPlimMag={isInPlimMag} />
+      <SendButton
+        text={buttonText}
+        isSending={isRunning}
+        onPress={submit}
+        onBlueBoxPress={onBlueBoxPress}
+        isInPlimMag={isInPlimMag}
+      />
     </Template>
+  )
+}
+
+/** Answers a post. */
+export const AddComment = (props: CommentProps & { onBlueBoxPress: () => void }) => (
+  <CommentForm
+    {...props}
+    initialValues={{ content: '', answerRequested: false }}
+    getButton={getSendButtonVariantAndText}
+  />
+)
+
+/** Changes a post of the customer's own. */
+export const EditComment = (props: CommentProps) => {
+  const { content = '', answerRequested = false } = props.data
+  return (
+    <CommentForm
+      {...props}
+      isProductPressable={props.isInPlimMag ?? false}
+      initialValues={{ content, answerRequested }}
+      getButton={getEditButtonVariantAndText}
+    />
   )
 }
 

@@ -1,55 +1,31 @@
-import { getEditButtonVariantAndText, getSendButtonVariantAndText } from '@/components/inputs/submitting'
 import type { RootStackParamList, ScreenProps } from '@/navigation/routes'
-import { CommentForm } from './CommentForm'
+import { useFormPage } from '@/shop/signIn/formPage'
+import { AddComment, EditComment } from './CommentForm'
 import { useCommentDiscussion, useEditDiscussion } from './thread'
 
 type AddCommentProps = RootStackParamList['RootAddCommentDiscussion'] & { isInPlimMag?: boolean }
 
-const AddComment = ({ product, threadInfo, isInPlimMag = false }: AddCommentProps) => {
-  const { threadId } = threadInfo
-  const parentId = threadInfo.parentId || threadId
-  const comment = useCommentDiscussion(product.id, threadId)
-
-  return (
-    <CommentForm
-      data={threadInfo}
-      product={product}
-      initialValues={{ content: '', answerRequested: false }}
-      isInPlimMag={isInPlimMag}
-      getButton={getSendButtonVariantAndText}
-      onSubmit={(values) => comment({ ...values, threadId, parentId })}
-    />
-  )
+const AddCommentPage = ({ product, threadInfo, isInPlimMag }: AddCommentProps) => {
+  const comment = useCommentDiscussion(product.id, threadInfo)
+  return <AddComment data={threadInfo} product={product} isInPlimMag={isInPlimMag} {...useFormPage(comment)} />
 }
 
 type EditCommentProps = RootStackParamList['RootEditCommentDiscussion'] & { isInPlimMag?: boolean }
 
-const EditComment = ({ product, threadInfo, isInPlimMag = false }: EditCommentProps) => {
-  const { id, threadId, content = '', answerRequested = false } = threadInfo
-  const edit = useEditDiscussion(product.id, threadId)
-
-  return (
-    <CommentForm
-      data={threadInfo}
-      product={product}
-      isProductPressable={isInPlimMag}
-      initialValues={{ content, answerRequested }}
-      isInPlimMag={isInPlimMag}
-      getButton={getEditButtonVariantAndText}
-      onSubmit={(values) => edit({ ...values, id })}
-    />
-  )
+const EditCommentPage = ({ product, threadInfo, isInPlimMag }: EditCommentProps) => {
+  const { onSubmit } = useFormPage(useEditDiscussion(product.id, threadInfo))
+  return <EditComment data={threadInfo} product={product} isInPlimMag={isInPlimMag} onSubmit={onSubmit} />
 }
 
 export const AddCommentDiscussionPage = ({ route }: ScreenProps<'RootAddCommentDiscussion'>) => (
-  <AddComment {...route.params} />
+  <AddCommentPage {...route.params} />
 )
 export const AddCommentMagDiscussionPage = ({ route }: ScreenProps<'RootMagAddCommentDiscussion'>) => (
-  <AddComment {...route.params} isInPlimMag />
+  <AddCommentPage {...route.params} isInPlimMag />
 )
 export const EditCommentDiscussionPage = ({ route }: ScreenProps<'RootEditCommentDiscussion'>) => (
-  <EditComment {...route.params} />
+  <EditCommentPage {...route.params} />
 )
 export const EditCommentMagDiscussionPage = ({ route }: ScreenProps<'RootMagEditCommentDiscussion'>) => (
-  <EditComment {...route.params} isInPlimMag />
+  <EditCommentPage {...route.params} isInPlimMag />
 )

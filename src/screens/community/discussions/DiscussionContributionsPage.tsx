@@ -8,7 +8,7 @@ import type { ScreenProps } from '@/navigation/routes'
 import { useOpenProduct } from '@/shop/product/useOpenProduct'
 import { gap } from '@/theme/tokens'
 import { useColors } from '@/theme/useColors'
-import { WrittenList, WrittenTile } from '../written'
+import { toWrittenRecords, WrittenList, WrittenTile } from '../written'
 
 type DiscussionContributionsTileProps = {
   item: DiscussionContributionRecord
@@ -68,7 +68,7 @@ export const DiscussionContributionsPage = ({ navigation }: ScreenProps<'UserDis
 
   return (
     <WrittenList
-      list={list}
+      {...toWrittenRecords(list)}
       emptyTitle="Nemáte žádné komentáře"
       renderTile={(item) => (
         <DiscussionContributionsTile

@@ -1,52 +1,9 @@
-import { zodResolver } from '@hookform/resolvers/zod'
-import { useController, useForm } from 'react-hook-form'
-import { FormTextArea, FormTextInput, useFormFields } from '@/components/inputs/formFields'
-import { SelectBoxItem } from '@/components/inputs/SelectBoxItem'
-import { Template } from '@/components/page/Template'
-import { Typography } from '@/components/texts/Typography'
-import { Popup } from '@/core/Popup'
-import { handleResponse } from '@/core/results'
-import { useSingleRun } from '@/core/useSingleRun'
 import type { ScreenProps } from '@/navigation/routes'
-import { SendButton } from '@/shop/discussion/formParts'
-import { useLeaving } from '@/shop/signIn/formPage'
-import { colors } from '@/theme/tokens'
-import { CreateReportSchema, InitialCreateReportValues, REPORT_REASONS } from './reportValues'
+import { useFormPage } from '@/shop/signIn/formPage'
+import { DiscussionReportForm } from './DiscussionReportForm'
 import { useReportDiscussion } from './thread'
 
-/** Tells the shop of a post that should not be there. */
 export const DiscussionReportPage = ({ route }: ScreenProps<'RootDiscussionsReport'>) => {
   const { stockItemId, documentId } = route.params
-  const report = useReportDiscussion(stockItemId, documentId)
-  const leave = useLeaving()
-  const form = useForm({ defaultValues: InitialCreateReportValues, resolver: zodResolver(CreateReportSchema) })
-  const fields = useFormFields(form)
-  const { field: reason, fieldState } = useController({ control: form.control, name: 'changeCause' })
-  const choose = (id: string) => {
-    reason.onChange(id)
-    void form.trigger()
-  }
-  const { run: submit, isRunning } = useSingleRun(
-    form.handleSubmit(async (values) => handleResponse(await report(values), leave, Popup.show)),
-  )
-
-  return (
-    <Template fullscreen scrollable padding>
-      <SelectBoxItem items={REPORT_REASONS} selectedId={reason.value} onChange={choose} />
-      {fieldState.error && (
-        <Typography color={colors.redLighten1} marginBottom={12}>
-          {fieldState.error.message}
-        </Typography>
-      )}
-      <FormTextArea fields={fields} name="message" label="Popište důvod" maxLength={100} />
-      <FormTextInput
-        fields={fields}
-        name="email"
-        label="Váš e-mail"
-        keyboardType="email-address"
-        autoCapitalize="none"
-      />
-      <SendButton text="Nahlásit" isSending={isRunning} onPress={submit} />
-    </Template>
-  )
+  return <DiscussionReportForm {...useFormPage(useReportDiscussion(stockItemId, documentId))} />
 }

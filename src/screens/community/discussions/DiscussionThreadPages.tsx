@@ -13,7 +13,7 @@ import { useSingleRun } from '@/core/useSingleRun'
 import type { DiscussionSubject, ScreenProps } from '@/navigation/routes'
 import { useLeaving } from '@/shop/signIn/formPage'
 import { DiscussionThread } from './DiscussionThread'
-import { useDisableComment, useDiscussionThreadData } from './thread'
+import { getCommentsRow, useDisableComment, useDiscussionThreadData } from './thread'
 
 /** Asks before a post is deleted, and leaves the thread if that was its opening post. */
 const useDeletion = (subjectId: string, threadId: string) => {
@@ -76,8 +76,8 @@ const ThreadPage = ({ threadId, product, isInPlimMag = false }: ThreadPageProps)
       <PageContainer swr={thread} fullscreen scrollable={false} animate={false}>
         {thread.data && (
           <DiscussionThread
-            product={product}
-            thread={thread.data}
+            data={thread.data}
+            navigationData={{ product, rowsCount: getCommentsRow(thread.data) }}
             isInPlimMag={isInPlimMag}
             discussionRestriction={product.discussionRestriction}
             answerComment={answerComment}

@@ -48,7 +48,6 @@ it('leaves the replies to a deleted post, each with the name of whom it answers'
     ['c', false, null],
   ])
   expect(getCommentsRow(TREE)).toBe(4)
-  expect(getCommentsRow()).toBe(0)
 })
 
 const ALL = ['Odpovědět', 'Nahlásit']

@@ -5,7 +5,6 @@ import { REQUEST_API, type RequestApiDef } from '@/api/REQUEST_API'
 import type {
   DiscussionPostBody,
   DiscussionPostDisableBody,
-  DiscussionPostEditBody,
   DiscussionPostRecord,
   DiscussionReportBody,
 } from '@/api/records/discussion'
@@ -25,12 +24,10 @@ const listPosts = (post: DiscussionPostRecord): DiscussionPostRecord[] => [
 ]
 
 /** How many replies a post has on all levels. A deleted one does not count, its replies do. */
-export const getCommentsRow = (post?: DiscussionPostRecord) =>
-  post
-    ? listPosts(post).filter(
-        (reply) => reply !== post && isDefined(reply.content) && isDefined(reply.parentId) && reply.disabled !== true,
-      ).length
-    : 0
+export const getCommentsRow = (post: DiscussionPostRecord) =>
+  listPosts(post).filter(
+    (reply) => reply !== post && isDefined(reply.content) && isDefined(reply.parentId) && reply.disabled !== true,
+  ).length
 
 const rereadThread = async (subjectId: string, threadId: string) => {
   await reread(CACHED_API.DISCUSSION_THREAD, threadId)
@@ -40,10 +37,17 @@ const rereadThread = async (subjectId: string, threadId: string) => {
 /** The shop accepts a reply a little sooner than it gives it out. */
 const SHOWN_AFTER = 200
 
-export const useCommentDiscussion = (subjectId: string, threadId: string) => {
+type CommentText = Pick<DiscussionPostBody, 'content' | 'answerRequested'>
+
+/** Without `parentId` the thread itself is answered. */
+export const useCommentDiscussion = (
+  subjectId: string,
+  { threadId, parentId }: Pick<DiscussionPostBody, 'threadId'> & { parentId?: string },
+) => {
   const thread = useDiscussionThreadData(threadId)
 
-  return async (data: DiscussionPostBody) => {
+  return async (text: CommentText) => {
+    const data = { ...text, threadId, parentId: parentId || threadId }
     const isAdded = noteRecords(thread, (root) =>
       listPosts(root)
         .filter(({ editable, parentId, content }) => editable && parentId === data.parentId && content === data.content)
@@ -89,11 +93,16 @@ const useChangingPost = (subjectId: string, threadId: string) => {
   }
 }
 
-export const useEditDiscussion = (subjectId: string, threadId: string) => {
+export const useEditDiscussion = (
+  subjectId: string,
+  { threadId, id }: Pick<DiscussionPostRecord, 'id' | 'threadId'>,
+) => {
   const change = useChangingPost(subjectId, threadId)
 
-  return (data: DiscussionPostEditBody) =>
-    change({ ...REQUEST_API.EDIT_COMMENT_IN_DISCUSSION(), data }, 'Nepodařilo se upravit komentář.', data)
+  return (text: CommentText) => {
+    const data = { ...text, id }
+    return change({ ...REQUEST_API.EDIT_COMMENT_IN_DISCUSSION(), data }, 'Nepodařilo se upravit komentář.', data)
+  }
 }
 
 export const useDisableComment = (subjectId: string, threadId: string) => {

@@ -3,10 +3,8 @@ import { getRecords } from '@/api/getRecords'
 import type { TechQuestionProductRecord } from '@/api/records/technicalQuestion'
 import { Button } from '@/components/buttons/Button'
 import { Pressable } from '@/components/buttons/Pressable'
-import { PartFailure } from '@/components/notices/PartFailure'
 import { RecordBoundary } from '@/components/page/boundaries'
 import { Typography } from '@/components/texts/Typography'
-import type { ReadHandle } from '@/data/useApi'
 import { useFrame } from '@/platform/drawing/frame'
 import { ProductPicture } from '@/shop/product/ProductPicture'
 import { border, gap, sizes } from '@/theme/tokens'
@@ -31,34 +29,28 @@ const TechQuestionCarouselTile = ({ product: { name, thumbUrl }, onPress }: Tech
 
 type TechQuestionsCarouselProps = {
   title: string
-  read: ReadHandle<TechQuestionProductRecord[]>
+  products: TechQuestionProductRecord[]
   onPress: (product: TechQuestionProductRecord) => void
 }
 
-/** Products to choose from. Nothing until they are known. */
-export const TechQuestionsCarousel = ({ title, read, onPress }: TechQuestionsCarouselProps) => {
-  const { data, error, isValidating, mutate } = read
-  const products = getRecords(data)
+/** Products to choose from. */
+export const TechQuestionsCarousel = ({ title, products, onPress }: TechQuestionsCarouselProps) => {
   const quietColor = useColors()['text-quinary']
-  if (!data) {
-    return error && !isValidating ? (
-      <PartFailure text={`${title} se nepodařilo načíst.`} onRetry={() => void mutate()} />
-    ) : null
-  }
+  const records = getRecords(products)
 
   return (
     <View style={styles.carousel}>
       <Typography header bold role="heading">
         {title}
       </Typography>
-      {products.length > 0 ? (
+      {records.length > 0 ? (
         <ScrollView
           horizontal
           showsHorizontalScrollIndicator={false}
           style={styles.row}
           contentContainerStyle={styles.tiles}
         >
-          {products.map((product) => (
+          {records.map((product) => (
             <RecordBoundary key={product.id}>
               <TechQuestionCarouselTile product={product} onPress={() => onPress(product)} />
             </RecordBoundary>

@@ -17,6 +17,7 @@ import { ReviewContent } from '../reviews/ProductReview'
 import { Hits } from './Hits'
 import {
   KEYWORD_PLACEHOLDER,
+  type LastAnswer,
   useSearchDiscussionsTechQuestionsData,
   useSearchReviewsTechQuestionsData,
 } from './techQuestions'
@@ -51,26 +52,30 @@ const TechQuestionsReviewsSearch = ({ review, productName }: ReviewHitProps) => 
   </View>
 )
 
-/** Searches all that was written of a product for a word. */
-export const TechQuestionsReviewsDiscussions = ({
-  navigation,
-  route,
-}: ScreenProps<'TechQuestionsReviewsDiscussions'>) => {
-  const { productId, productName, thumbUrl, price, discussionRestriction } = route.params
-  const [searchText, setSearchText] = useState('')
-  const discussions = useSearchDiscussionsTechQuestionsData(searchText, productId)
-  const reviews = useSearchReviewsTechQuestionsData(searchText, productId)
-  const hasAnything = [discussions, reviews].some(({ found, hasFailed }) => found || hasFailed)
+type TechQuestionsDiscussionsReviewsProps = {
+  discussions: LastAnswer<{ items?: TechQuestionDiscussionHit[] }>
+  reviews: LastAnswer<{ items?: TechQuestionReviewHit[] }>
+  searchText: string
+  onSearchChange: (text: string) => void
+  productName: string
+  showComments: (threadId: string) => void
+}
 
-  const showThread = (threadId: string) => {
-    const product = { id: productId, name: productName, thumbUrl, price, discussionRestriction }
-    navigation.navigate('RootDiscussionsThread', { product, threadId })
-  }
+/** Searches all that was written of a product for a word. */
+export const TechQuestionsDiscussionsReviews = ({
+  discussions,
+  reviews,
+  searchText,
+  onSearchChange,
+  productName,
+  showComments,
+}: TechQuestionsDiscussionsReviewsProps) => {
+  const hasAnything = [discussions, reviews].some(({ found, hasFailed }) => found || hasFailed)
 
   return (
     <ViewWithBackground>
       <View style={styles.field}>
-        <DebouncedSearchInput placeholder={KEYWORD_PLACEHOLDER} onSearchChange={setSearchText} withMargin={false} />
+        <DebouncedSearchInput placeholder={KEYWORD_PLACEHOLDER} onSearchChange={onSearchChange} withMargin={false} />
       </View>
       {searchText !== '' && !hasAnything && <LoadingLayout hasDelay={false} />}
       {searchText !== '' && hasAnything && (
@@ -78,7 +83,9 @@ export const TechQuestionsReviewsDiscussions = ({
           <Hits
             search={discussions}
             place="diskuzi"
-            renderHit={(hit) => <TechQuestionsDiscussionsSearch discussion={hit} onPress={() => showThread(hit.id)} />}
+            renderHit={(hit) => (
+              <TechQuestionsDiscussionsSearch discussion={hit} onPress={() => showComments(hit.id)} />
+            )}
           />
           <HR maxStretch />
           <Hits
@@ -89,6 +96,30 @@ export const TechQuestionsReviewsDiscussions = ({
         </ScrollView>
       )}
     </ViewWithBackground>
+  )
+}
+
+export const TechQuestionsReviewsDiscussions = ({
+  navigation,
+  route,
+}: ScreenProps<'TechQuestionsReviewsDiscussions'>) => {
+  const { productId, productName, thumbUrl, price, discussionRestriction } = route.params
+  const [searchText, setSearchText] = useState('')
+
+  const showThread = (threadId: string) => {
+    const product = { id: productId, name: productName, thumbUrl, price, discussionRestriction }
+    navigation.navigate('RootDiscussionsThread', { product, threadId })
+  }
+
+  return (
+    <TechQuestionsDiscussionsReviews
+      discussions={useSearchDiscussionsTechQuestionsData(searchText, productId)}
+      reviews={useSearchReviewsTechQuestionsData(searchText, productId)}
+      searchText={searchText}
+      onSearchChange={setSearchText}
+      productName={productName}
+      showComments={showThread}
+    />
   )
 }
 

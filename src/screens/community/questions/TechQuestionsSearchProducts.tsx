@@ -1,18 +1,16 @@
-import { useState } from 'react'
+import type { PropsWithChildren } from 'react'
 import { FlatList, StyleSheet, View } from 'react-native'
 import { getRecords } from '@/api/getRecords'
 import type { TechQuestionProductRecord } from '@/api/records/technicalQuestion'
 import { Pressable } from '@/components/buttons/Pressable'
 import { DebouncedSearchInput } from '@/components/inputs/DebouncedSearchInput'
 import { Empty } from '@/components/notices/Empty'
-import { PartFailure } from '@/components/notices/PartFailure'
 import { RecordBoundary } from '@/components/page/boundaries'
-import { LoadingLayout } from '@/components/page/LoadingLayout'
 import { Typography } from '@/components/texts/Typography'
 import { ProductPicture } from '@/shop/product/ProductPicture'
 import { gap, sizes } from '@/theme/tokens'
 import { useColors } from '@/theme/useColors'
-import { PRODUCT_PLACEHOLDER, useSearchProductsTechQuestionsData } from './techQuestions'
+import { PRODUCT_PLACEHOLDER } from './techQuestions'
 
 type TechQuestionProductTileProps = { product: TechQuestionProductRecord; onPress: () => void }
 
@@ -35,42 +33,47 @@ const TechQuestionProductTile = ({ product, onPress }: TechQuestionProductTilePr
   )
 }
 
-type TechQuestionsSearchProductsProps = { onPress: (product: TechQuestionProductRecord) => void }
+type TechQuestionsSearchProductsProps = PropsWithChildren<{
+  /** Absent until something has been found, or not found. */
+  data?: TechQuestionProductRecord[]
+  searchText: string
+  setSearchText: (text: string) => void
+  onPress: (product: TechQuestionProductRecord) => void
+}>
 
-/** Finds a product by its name or code. */
-export const TechQuestionsSearchProducts = ({ onPress }: TechQuestionsSearchProductsProps) => {
-  const [searchText, setSearchText] = useState('')
-  const { found, hasFailed, retry } = useSearchProductsTechQuestionsData(searchText)
-  const products = getRecords(found?.answer)
-
-  return (
-    <>
-      <View style={styles.field}>
-        <DebouncedSearchInput placeholder={PRODUCT_PLACEHOLDER} onSearchChange={setSearchText} withMargin={false} />
-      </View>
-      {searchText !== '' && (
-        <>
-          {hasFailed && <PartFailure text="Produkty se nepodařilo vyhledat." onRetry={retry} />}
-          {!found && !hasFailed && <LoadingLayout hasDelay={false} />}
-          {found && products.length === 0 && <Empty title="Žádné produkty" action="home" />}
-          {products.length > 0 && (
-            <FlatList
-              data={products}
-              keyExtractor={({ id }) => id}
-              keyboardShouldPersistTaps="handled"
-              contentContainerStyle={styles.list}
-              renderItem={({ item }) => (
-                <RecordBoundary>
-                  <TechQuestionProductTile product={item} onPress={() => onPress(item)} />
-                </RecordBoundary>
-              )}
-            />
-          )}
-        </>
-      )}
-    </>
-  )
-}
+/** Finds a product by its name or code. The children tell of a search that is under way or has failed. */
+export const TechQuestionsSearchProducts = ({
+  data,
+  searchText,
+  setSearchText,
+  onPress,
+  children,
+}: TechQuestionsSearchProductsProps) => (
+  <>
+    <View style={styles.field}>
+      <DebouncedSearchInput placeholder={PRODUCT_PLACEHOLDER} onSearchChange={setSearchText} withMargin={false} />
+    </View>
+    {searchText !== '' && (
+      <>
+        {children}
+        {data && (
+          <FlatList
+            data={getRecords(data)}
+            keyExtractor={({ id }) => id}
+            keyboardShouldPersistTaps="handled"
+            contentContainerStyle={styles.list}
+            ListEmptyComponent={<Empty title="Žádné produkty" action="home" />}
+            renderItem={({ item }) => (
+              <RecordBoundary>
+                <TechQuestionProductTile product={item} onPress={() => onPress(item)} />
+              </RecordBoundary>
+            )}
+          />
+        )}
+      </>
+    )}
+  </>
+)
 
 const styles = StyleSheet.create({
   field: { padding: sizes.screenHorizontalPadding },

@@ -1,7 +1,6 @@
 import { useEffect, useEffectEvent, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { REQUEST_API } from '@/api/REQUEST_API'
-import type { ReviewBody } from '@/api/records/review'
 import { trySending } from '@/api/trySending'
 import { BlueBox } from '@/components/notices/boxes'
 import { LoadingLayout } from '@/components/page/LoadingLayout'
@@ -9,12 +8,12 @@ import { Error as ErrorPage, TRY_AGAIN } from '@/components/page/pageErrors'
 import { Template } from '@/components/page/Template'
 import { ViewWithBackground } from '@/components/page/ViewWithBackground'
 import { Typography } from '@/components/texts/Typography'
-import { POPUP, Popup } from '@/core/Popup'
-import { handleResponse, PromiseStatus } from '@/core/results'
+import { POPUP } from '@/core/Popup'
+import { PromiseStatus } from '@/core/results'
 import type { ScreenProps } from '@/navigation/routes'
 import { ProductPicture } from '@/shop/product/ProductPicture'
 import { useProductsData } from '@/shop/product/productData'
-import { useLeaving, useSigningIn } from '@/shop/signIn/formPage'
+import { useFormPage } from '@/shop/signIn/formPage'
 import { useIsLoggedIn } from '@/state/session/authHooks'
 import { gap, sizes } from '@/theme/tokens'
 import { useColors } from '@/theme/useColors'
@@ -57,24 +56,8 @@ export const AddReviewPage = ({ route }: ScreenProps<'RootProductDetailAddReview
   const thumbUrl = item.thumbUrl || data?.product.thumbUrl
   const isKnown = !!name && !!thumbUrl
   const { permission, ask } = usePermission(item.id)
-  const createReview = useReviewCreation(item.id)
-  const isLoggedIn = useIsLoggedIn()
-  const signIn = useSigningIn()
-  const leave = useLeaving()
+  const { onSubmit } = useFormPage(useReviewCreation(item.id), POPUP.newReviewAdd)
   const themeColors = useColors()
-
-  const save = async (review: ReviewBody) => {
-    // The session may have ended while he was writing.
-    if (!isLoggedIn) {
-      signIn()
-      return
-    }
-    const finish = () => {
-      Popup.show(POPUP.newReviewAdd)
-      leave()
-    }
-    handleResponse(await createReview(review), finish, Popup.show)
-  }
 
   if (permission === 'refused') {
     return (
@@ -103,7 +86,7 @@ export const AddReviewPage = ({ route }: ScreenProps<'RootProductDetailAddReview
           <ProductPicture uri={thumbUrl} width={72} height={50} />
           <Typography style={styles.name}>{name}</Typography>
         </View>
-        <ReviewForm onSubmit={save} />
+        <ReviewForm onSubmit={onSubmit} />
       </Template>
     </ErrorPage>
   )

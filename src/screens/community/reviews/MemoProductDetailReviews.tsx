@@ -11,7 +11,7 @@ import { gap } from '@/theme/tokens'
 import { ProductReview } from './ProductReview'
 import { PRODUCT_REVIEWS_SORT, useIsAddingReviewEnabled, useProductReviewsData } from './reviews'
 
-const RatingSummary = ({ ratingsCount, totalPercent }: { ratingsCount: number; totalPercent: number }) => (
+const RatingSummary = ({ ratingsCount, totalPercent }: { ratingsCount?: number; totalPercent: number }) => (
   <View style={styles.summary}>
     <Typography bold marginRight={gap.gap8}>
       Hodnocení produktu
@@ -24,8 +24,8 @@ type MemoProductDetailReviewsProps = {
   productId: string
   name: string
   thumbUrl?: string
-  ratingsCount: number
-  averageRatingInPercent: number
+  ratingsCount?: number
+  averageRatingInPercent?: number
   /** The customer's own review of the product. */
   currentUserReviewId?: string | null
   reviewRestriction?: ReviewDiscussionRestriction

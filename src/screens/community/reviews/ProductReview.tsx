@@ -76,6 +76,6 @@ export const ProductReview = ({ review, index }: { review: ReviewRecord; index?:
 const styles = StyleSheet.create({
   review: { paddingVertical: gap.gap16, gap: gap.gap4 },
   rating: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center' },
-  proCon: { flexDirection: 'row', alignItems: 'center', minHeight: 44 },
+  proCon: { flexDirection: 'row', alignItems: 'center', minHeight: 32 },
   proConText: { flex: 1, marginLeft: gap.gap8 },
 })

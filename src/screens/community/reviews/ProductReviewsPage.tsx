@@ -3,7 +3,6 @@ import { ScrollView, StyleSheet, View } from 'react-native'
 import { getRecords } from '@/api/getRecords'
 import { DEFAULT_PAGEABLE } from '@/api/paging'
 import { Button } from '@/components/buttons/Button'
-import { EmptyReviewsDark, EmptyReviewsLight } from '@/components/icons/pictures'
 import { BlueBox } from '@/components/notices/boxes'
 import { PageContainer } from '@/components/page/PageContainer'
 import { isFullFilledString } from '@/core/texts'
@@ -14,15 +13,16 @@ import type { ScreenProps } from '@/navigation/routes'
 import { SortBadge } from '@/shop/search/SortBadge'
 import { useIsLoggedIn } from '@/state/session/authHooks'
 import { gap, sizes } from '@/theme/tokens'
-import { useColors, useTheme } from '@/theme/useColors'
+import { useColors } from '@/theme/useColors'
 import { NothingWritten } from '../NothingWritten'
+import { EmptyReviews } from '../pictures'
 import { ProductReview } from './ProductReview'
 import { RatingHistogram } from './RatingHistogram'
 import { PRODUCT_REVIEWS_SORT, useProductReviewsData } from './reviews'
 
 const NoReviews = ({ onAdd }: { onAdd?: () => void }) => (
   <NothingWritten
-    icon={useTheme() === 'DARK' ? EmptyReviewsDark : EmptyReviewsLight}
+    icon={EmptyReviews}
     text="K tomuto produktu není dosud žádná recenze."
     buttonText="Přidejte první!"
     onWrite={onAdd}

@@ -8,7 +8,7 @@ import { useColors } from '@/theme/useColors'
 type RatingHistogramLineProps = { stars: number; count: number; totalCount: number }
 
 /** The bar shows the share of all ratings. */
-const RatingHistogramLine = ({ stars, count, totalCount }: RatingHistogramLineProps) => (
+export const RatingHistogramLine = ({ stars, count, totalCount }: RatingHistogramLineProps) => (
   <View style={styles.line}>
     <RatingStars totalPercent={stars * 20} />
     <View style={[styles.track, { backgroundColor: useColors()['background-tag'] }]}>

@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native'
+import type { ReviewRecord } from '@/api/records/review'
 import { PageContainer } from '@/components/page/PageContainer'
 import { Typography } from '@/components/texts/Typography'
 import type { ScreenProps } from '@/navigation/routes'
@@ -8,23 +9,23 @@ import { EffectLines } from './ProductReview'
 import { useUserReviewDetail } from './reviews'
 
 /** One review that the customer has written. */
-export const ReviewDetailPage = ({ route }: ScreenProps<'ReviewDetail'>) => {
-  const review = useUserReviewDetail(route.params.reviewId)
-  const value = review.data
+export const ReviewDetailPage = ({ value }: { value: ReviewRecord }) => (
+  <View style={styles.review}>
+    <ReviewProductSimpleInfo value={value} />
+    <OwnRating percent={value.reviewResultInPercent} />
+    {!!value.title && <Typography bold>{value.title}</Typography>}
+    <View>
+      <EffectLines {...value} />
+    </View>
+    <Typography>{value.content}</Typography>
+  </View>
+)
 
+export const ReviewDetailPageContainer = ({ route }: ScreenProps<'ReviewDetail'>) => {
+  const review = useUserReviewDetail(route.params.reviewId)
   return (
     <PageContainer swr={review} isForCustomers fullscreen scrollable padding={{ top: 0 }}>
-      {value && (
-        <View style={styles.review}>
-          <ReviewProductSimpleInfo value={value} />
-          <OwnRating percent={value.reviewResultInPercent} />
-          {!!value.title && <Typography bold>{value.title}</Typography>}
-          <View>
-            <EffectLines {...value} />
-          </View>
-          <Typography>{value.content}</Typography>
-        </View>
-      )}
+      {review.data && <ReviewDetailPage value={review.data} />}
     </PageContainer>
   )
 }

@@ -1,3 +1,4 @@
+import type { ReviewRecord } from '@/api/records/review'
 import { PageContainer } from '@/components/page/PageContainer'
 import type { ScreenProps } from '@/navigation/routes'
 import { DisablePressView } from '@/platform/drawing/DisablePressView'
@@ -7,25 +8,31 @@ import { ReviewForm } from './ReviewForm'
 import { useReviewUpdate, useUserReviewDetail } from './reviews'
 import { getReviewValues } from './reviewValues'
 
+type ReviewUpdatePageProps = {
+  value: ReviewRecord
+  onSubmit: (review: ReviewRecord) => Promise<unknown>
+  isLoading: boolean
+}
+
 /** Changes a review that the customer has written. */
-export const ReviewUpdatePage = ({ route }: ScreenProps<'ReviewUpdate'>) => {
+export const ReviewUpdatePage = ({ value, onSubmit, isLoading }: ReviewUpdatePageProps) => (
+  <DisablePressView isPressDisabled={isLoading}>
+    <ReviewProductSimpleInfo value={value} style={{ marginHorizontal: sizes.screenHorizontalPadding }} />
+    <ReviewForm
+      initialValues={getReviewValues(value)}
+      // The shop takes the whole record.
+      onSubmit={(values) => onSubmit({ ...value, ...values })}
+    />
+  </DisablePressView>
+)
+
+export const ReviewUpdatePageContainer = ({ route }: ScreenProps<'ReviewUpdate'>) => {
   const { reviewId } = route.params
   const review = useUserReviewDetail(reviewId)
-  const { onSubmit, isLoading } = useReviewUpdate(reviewId)
-  const value = review.data
-
+  const saving = useReviewUpdate(reviewId)
   return (
     <PageContainer swr={review} isForCustomers fullscreen scrollable>
-      {value && (
-        <DisablePressView isPressDisabled={isLoading}>
-          <ReviewProductSimpleInfo value={value} style={{ marginHorizontal: sizes.screenHorizontalPadding }} />
-          <ReviewForm
-            initialValues={getReviewValues(value)}
-            // The shop takes the whole record.
-            onSubmit={(values) => onSubmit({ ...value, ...values })}
-          />
-        </DisablePressView>
-      )}
+      {review.data && <ReviewUpdatePage value={review.data} {...saving} />}
     </PageContainer>
   )
 }

@@ -1,27 +1,36 @@
+import { useNavigation } from '@react-navigation/native'
 import { CACHED_API } from '@/api/CACHED_API'
 import type { ReviewRecord } from '@/api/records/review'
 import { useIsSmallDevice } from '@/components/lists/Pager'
 import { useRecordList } from '@/components/lists/useRecordList'
-import type { ScreenProps } from '@/navigation/routes'
 import { useIsLoggedIn } from '@/state/session/authHooks'
-import { WrittenList, WrittenTile } from '../written'
+import { toWrittenRecords, WrittenList, type WrittenRecords, WrittenTile } from '../written'
 import { OwnRating, ReviewedProductName } from './ownReview'
 
-const UserReview = ({ value, onPress }: { value: ReviewRecord; onPress: () => void }) => (
-  <WrittenTile pictureUrl={value.product.thumbUrl} linkText="Zobrazit detail" onPress={onPress}>
-    <ReviewedProductName product={value.product} />
-    <OwnRating percent={value.reviewResultInPercent} isShort={useIsSmallDevice()} />
-  </WrittenTile>
-)
+const UserReview = ({ value: { id, product, reviewResultInPercent } }: { value: ReviewRecord }) => {
+  const navigation = useNavigation()
+  return (
+    <WrittenTile
+      pictureUrl={product.thumbUrl}
+      linkText="Zobrazit detail"
+      onPress={() => navigation.navigate('ReviewDetail', { reviewId: id })}
+    >
+      <ReviewedProductName product={product} />
+      <OwnRating percent={reviewResultInPercent} isShort={useIsSmallDevice()} />
+    </WrittenTile>
+  )
+}
 
 /** The reviews that the customer has written. */
-export const ReviewsPage = ({ navigation }: ScreenProps<'Reviews'>) => (
+export const ReviewsPage = (reviews: WrittenRecords<ReviewRecord>) => (
   <WrittenList
-    list={useRecordList(CACHED_API.REVIEWS, { pageSize: 30 }, useIsLoggedIn())}
+    {...reviews}
     emptyTitle="Nemáte žádné recenze"
-    renderTile={(review) => (
-      <UserReview value={review} onPress={() => navigation.navigate('ReviewDetail', { reviewId: review.id })} />
-    )}
+    renderTile={(review) => <UserReview value={review} />}
     testID="testIDReviews"
   />
+)
+
+export const ReviewsPageContainer = () => (
+  <ReviewsPage {...toWrittenRecords(useRecordList(CACHED_API.REVIEWS, { pageSize: 30 }, useIsLoggedIn()))} />
 )

@@ -6,13 +6,13 @@ import { REQUEST_API } from '@/api/REQUEST_API'
 import type { ReviewBody, ReviewRecord } from '@/api/records/review'
 import { reread } from '@/api/reread'
 import { trySending } from '@/api/trySending'
-import { POPUP, Popup } from '@/core/Popup'
+import { POPUP } from '@/core/Popup'
 import { PromiseStatus, type StatusResult } from '@/core/results'
 import { useSingleRun } from '@/core/useSingleRun'
 import { useApiInScreen } from '@/data/useApi'
 import { useProductsData } from '@/shop/product/productData'
 import type { Sorts } from '@/shop/search/SortBadge'
-import { useLeaving } from '@/shop/signIn/formPage'
+import { useFormPage } from '@/shop/signIn/formPage'
 import { useIsLoggedIn } from '@/state/session/authHooks'
 import { rereadReviews } from './rereadReviews'
 
@@ -57,20 +57,18 @@ export const useReviewCreation = (productId: string) => {
 /** Saves an edited review and leaves its page. */
 export const useReviewUpdate = (reviewId: string) => {
   const { mutate } = useUserReviewDetail(reviewId)
-  const leave = useLeaving()
-  const { run: onSubmit, isRunning: isLoading } = useSingleRun(async (review: ReviewRecord) => {
+
+  const update = async (review: ReviewRecord) => {
     const result = await trySending(REQUEST_API.UPDATE_REVIEW(reviewId, review), POPUP.updateReviewError)
-    if (result.status === PromiseStatus.FAIL) {
-      Popup.show(result.error)
-      return
+    if (result.status === PromiseStatus.SUCCESS) {
+      // Should the review not be read again now, the next change must still start from this one.
+      await mutate({ ...review, reviewResultInPercent: review.reviewResultInStars * 20 }, { revalidate: false })
+      await reread(CACHED_API.REVIEW_DETAIL, true, reviewId)
+      void rereadReviews()
     }
-    // Should the review not be read again now, the next change must still start from this one.
-    await mutate({ ...review, reviewResultInPercent: review.reviewResultInStars * 20 }, { revalidate: false })
-    await reread(CACHED_API.REVIEW_DETAIL, true, reviewId)
-    void rereadReviews()
-    leave()
-    Popup.show(POPUP.updateReviewSuccess)
-  })
+    return result
+  }
+  const { run: onSubmit, isRunning: isLoading } = useSingleRun(useFormPage(update, POPUP.updateReviewSuccess).onSubmit)
 
   return { onSubmit, isLoading }
 }

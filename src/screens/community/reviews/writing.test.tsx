@@ -5,7 +5,7 @@ import { toast } from '@/platform/dialogs/toast'
 import { openFakeShop, pass, setLoggedIn } from '../../../../tests/fakeShop'
 import { navigation, openPages } from '../../../../tests/openPages'
 import { AddReviewPage } from './AddReviewPage'
-import { ReviewUpdatePage } from './ReviewUpdatePage'
+import { ReviewUpdatePageContainer } from './ReviewUpdatePage'
 
 const Nothing = () => null
 const CHECK = 'GET 1.0/user/review/check/p1'
@@ -139,7 +139,7 @@ describe('a changed review', () => {
 
   const open = async (answer: object) => {
     const shop = openFakeShop<string>({ [REVIEW]: { body: STORED }, [SAVE]: answer })
-    const pages = { RootTabNavigator: Nothing, ReviewUpdate: ReviewUpdatePage, RootSignIn: Nothing }
+    const pages = { RootTabNavigator: Nothing, ReviewUpdate: ReviewUpdatePageContainer, RootSignIn: Nothing }
     await openPages(pages, 'ReviewUpdate', { reviewId: 'r1' })
     return shop
   }
@@ -182,7 +182,9 @@ describe('a changed review', () => {
         return {}
       },
     })
-    await openPages({ RootTabNavigator: Nothing, ReviewUpdate: ReviewUpdatePage }, 'ReviewUpdate', { reviewId: 'r1' })
+    await openPages({ RootTabNavigator: Nothing, ReviewUpdate: ReviewUpdatePageContainer }, 'ReviewUpdate', {
+      reviewId: 'r1',
+    })
     await type('Text recenze', 'Už neslouží.')
     await press('Uložit recenzi')
     await pass(1000)

@@ -74,8 +74,11 @@ const press = async (name: string | RegExp, role = 'button') => {
   await pass(100)
 }
 
-beforeEach(() => {
+const findPriceWithPoints = () => sample.createDetail(findProductId('cena-s-body'))?.product.priceInfo
+
+beforeEach(async () => {
   jest.useFakeTimers()
+  await setLoggedIn(false)
   jest.clearAllMocks()
   jest.spyOn(console, 'error').mockImplementation(() => {})
   clearCartCache()
@@ -97,6 +100,7 @@ it.each([
   { when: 'works', answer: {}, toasts: [], isShown: true },
   { when: 'fails', answer: { status: 409, body: { message: 'Málo bodů.' } }, toasts: ['Málo bodů.'], isShown: false },
 ])('names the price that will be paid when the switch to points $when', async ({ answer, toasts, isShown }) => {
+  await setLoggedIn(true)
   const { count } = await openProduct('cena-s-body', {
     answers: { 'POST 1.0/cart': { delay: 300 }, 'POST 1.0/cart/price-mode': answer },
   })
@@ -114,6 +118,28 @@ it.each([
     name: 'PreBasketPage',
     params: { showPriceWithPoints: isShown },
   })
+})
+
+it('sells for points the configuration that the customer has chosen, and only to a customer', async () => {
+  const change = { priceInfo: findPriceWithPoints() }
+  const { id, vanillaData, calls } = await openProduct('sestava', { change, answers: { 'POST 1.0/cart': {} } })
+  await pass(1000)
+  const [group] = vanillaData?.vanillaGroup ?? []
+  const other = group?.items.find(({ preselectedItem }) => !preselectedItem)
+  await press(new RegExp(`^${group?.title}`))
+  await fireEvent.press(screen.getByText(other?.title ?? ''))
+
+  await fireEvent.press(screen.getByTestId('testIDPurchaseWithPoints'))
+  await pass(1000)
+  expect(screen.getByText('Pouze pro přihlášené uživatele')).toBeOnTheScreen()
+
+  await setLoggedIn(true)
+  await pass(1000)
+  await fireEvent.press(screen.getByTestId('testIDPurchaseWithPoints'))
+  await pass(1000)
+  const orders = calls.filter(({ name }) => name === 'POST 1.0/cart')
+  expect(orders).toEqual([{ name: 'POST 1.0/cart', body: [expect.objectContaining({ productId: id })] }])
+  expect(JSON.stringify(orders)).toContain(other?.stockItemId)
 })
 
 it('stays with the product that could not be added', async () => {

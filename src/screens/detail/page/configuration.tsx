@@ -56,6 +56,8 @@ export const RequestConfigurationProvider = ({ productId, children }: { productI
 type ChosenVanillaItems = {
   /** At most one for each group. */
   chosenVanillaItems: ChosenVanillaItem[]
+  /** Whether the customer has chosen a part. */
+  isOwnChoice: boolean
   setChosenVanillaItem: (stockItemId: string, groupId: string) => void
 }
 
@@ -77,5 +79,9 @@ export const ChosenVanillaItemsProvider = ({
   const setChosenVanillaItem = (stockItemId: string, groupId: string) =>
     setOwnChoice(chooseVanillaItem(chosenVanillaItems, { stockItemId, groupId }))
 
-  return <ChosenProvider value={{ chosenVanillaItems, setChosenVanillaItem }}>{children}</ChosenProvider>
+  return (
+    <ChosenProvider value={{ chosenVanillaItems, isOwnChoice: !!ownChoice, setChosenVanillaItem }}>
+      {children}
+    </ChosenProvider>
+  )
 }

@@ -5,12 +5,22 @@ import { PromiseStatus } from '@/core/results'
 import { useSingleRun } from '@/core/useSingleRun'
 import { useAddToCart } from '@/shop/cart/useAddToCart'
 import { usePurchaseWithPoints } from '@/shop/cart/useCartChanges'
+import { useIsLoggedIn } from '@/state/session/authHooks'
+import { useChosenVanillaItems } from './configuration'
+import { useMustBeSignInModal } from './MustBeSignInModal'
+import { getExtraPriceDiff } from './vanillaItems'
 
-/** Adds the product and pays for it partly with loyalty points. */
+/** Adds the product and pays for it partly with loyalty points, which only a signed-in customer has. */
 export const useAddToCartWithPointsHelper = ({ product, recommendedGroups }: ProductDetailResponse) => {
   const { id, name, normalPrice, actionPrice, thumbUrl, priceInfo } = product
   const navigation = useNavigation()
-  const { onAddPress } = useAddToCart(id, name, normalPrice)
+  const isLoggedIn = useIsLoggedIn()
+  const { open: askToSignIn } = useMustBeSignInModal()
+  const { chosenVanillaItems, isOwnChoice } = useChosenVanillaItems()
+  // An assembled product comes with its own parts unless others are named.
+  const chosenParts = isOwnChoice ? chosenVanillaItems : undefined
+  const partIds = chosenParts?.map(({ stockItemId }) => stockItemId)
+  const { onAddPress } = useAddToCart(id, name, normalPrice, partIds, chosenParts)
   const switchToPoints = usePurchaseWithPoints()
 
   const { run: purchaseWithPoints } = useSingleRun(async () => {
@@ -31,11 +41,12 @@ export const useAddToCartWithPointsHelper = ({ product, recommendedGroups }: Pro
         normalPrice,
         actionPrice,
         groups: recommendedGroups,
+        extraPriceDiff: getExtraPriceDiff(chosenVanillaItems, product.vanillaData),
         priceWithPoints: priceInfo?.priceWithPoints,
         showPriceWithPoints: switched.status === PromiseStatus.SUCCESS,
       })
     }
   })
 
-  return { purchaseWithPoints }
+  return { purchaseWithPoints: isLoggedIn ? purchaseWithPoints : askToSignIn }
 }

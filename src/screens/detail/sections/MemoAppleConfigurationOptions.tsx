@@ -32,6 +32,10 @@ const AppleConfiguratorPrice = ({ option }: { option: ConfigurationOption }) => 
   )
 }
 
+/** Two configurations may share a name. */
+const getKey = ({ entityAttributeId, stockItemId, name }: ConfigurationOption) =>
+  `${entityAttributeId} ${stockItemId} ${name}`
+
 type OptionRowProps = { option: ConfigurationOption; icon: string; isLast: boolean; onPress: () => void }
 
 const OptionRow = ({ option, icon, isLast, onPress }: OptionRowProps) => {
@@ -88,7 +92,7 @@ const GroupField = ({ group: { name, icon, groupProducts }, onChoose }: GroupFie
   const renderOptions = (close: () => void) =>
     options.map((option, index) => (
       <OptionRow
-        key={`${option.entityAttributeId} ${option.stockItemId} ${option.name}`}
+        key={getKey(option)}
         option={option}
         icon={icon}
         isLast={index === options.length - 1}
@@ -114,7 +118,7 @@ const GroupField = ({ group: { name, icon, groupProducts }, onChoose }: GroupFie
         {options
           .filter(({ selected }) => selected)
           .map((option) => (
-            <Typography key={option.name} testID="testIDProductDetailAppleConfiguratorSelectboxName">
+            <Typography key={getKey(option)} testID="testIDProductDetailAppleConfiguratorSelectboxName">
               {option.name}
             </Typography>
           ))}

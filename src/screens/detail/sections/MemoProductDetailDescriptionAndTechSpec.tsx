@@ -50,7 +50,7 @@ export const MemoProductDetailDescriptionAndTechSpec = ({ detail: { product } }:
       )}
       {isComparisonEnabled && <BetterStockContainer productId={product.id} />}
       {firstGroup && (
-        <ProductDetailSection title="Technické parametry">
+        <ProductDetailSection title="Technické parametry" titleTestID="testIDTechParamsTest">
           <MemoTechSpecList items={firstGroup.items} />
           <SectionLink
             title="Zobrazit technické parametry"

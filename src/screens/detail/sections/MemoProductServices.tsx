@@ -79,19 +79,27 @@ export const MemoProductServices = ({ detail }: SectionProps) => {
   return (
     <View style={styles.services} testID="testIDProductDetailServices">
       <ProductDetailSection title="Služby a pojištění">
-        {getRecords(detail.sellingOptionGroups).map((group) =>
-          getRecords(group.options)
-            .slice(0, SHOWN_OPTIONS)
-            .map((option) => (
-              <MemoProductServiceItem
-                key={option.id}
-                option={option}
-                group={group}
-                isChosen={tickedProductId === productId && tickedIds.includes(option.id)}
-                onPress={() => toggle(option.id, productId)}
-              />
-            )),
-        )}
+        {getRecords(detail.sellingOptionGroups).map((group) => {
+          const options = getRecords(group.options).slice(0, SHOWN_OPTIONS)
+          const ticked = options.find(({ id }) => tickedProductId === productId && tickedIds.includes(id))
+
+          const press = ({ id }: SellingOption) => {
+            // The basket keeps one service of each group.
+            if (ticked && ticked.id !== id) {
+              toggle(ticked.id, productId)
+            }
+            toggle(id, productId)
+          }
+          return options.map((option) => (
+            <MemoProductServiceItem
+              key={option.id}
+              option={option}
+              group={group}
+              isChosen={option === ticked}
+              onPress={() => press(option)}
+            />
+          ))
+        })}
       </ProductDetailSection>
     </View>
   )

@@ -176,6 +176,7 @@ it('offers three services of each group, of which only this product keeps the ti
   await openSection(MemoProductServices, { ...detail, sellingOptionGroups })
   expect(screen.getAllByText(/^. za Zdarma$/)).toHaveLength(4)
 
+  await press('A za Zdarma', 'checkbox')
   await press('B za Zdarma', 'checkbox')
   await press('Informace: Podrobně o F')
   expect(screen.getByText('Podmínky')).toBeOnTheScreen()

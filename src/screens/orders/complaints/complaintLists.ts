@@ -1,4 +1,5 @@
 import type { SelectedComplaintsHeaderFilter } from '@/api/CACHED_API'
+import { getCountWord } from '@/core/texts'
 
 type ComplaintList = { title: string; one: string; few: string; many: string }
 
@@ -35,9 +36,5 @@ export const getEmptyComponentTitle = (path: SelectedComplaintsHeaderFilter) => 
 
 export const complaintCountHandler = (path: SelectedComplaintsHeaderFilter, total?: number) => {
   const { one, few, many } = LISTS[path]
-  if (total === undefined) {
-    return `Žádné ${few}`
-  }
-  const word = total === 1 ? one : total > 1 && total < 5 ? few : many
-  return `${total} ${word}`
+  return total === undefined ? `Žádné ${few}` : `${total} ${getCountWord(total, one, few, many)}`
 }

@@ -3,6 +3,7 @@ import { getRecords } from '@/api/getRecords'
 import type { OrderRecord } from '@/api/records/order'
 import type { UserData } from '@/api/records/user'
 import { useRecordList } from '@/components/lists/useRecordList'
+import { getCountWord } from '@/core/texts'
 import { useIsLoggedIn } from '@/state/session/authHooks'
 
 const ORDER_API_PAGESIZE = 15
@@ -45,9 +46,5 @@ export const getOrdersCount = (filter: OrdersFilter, user: Partial<UserData> | u
   return count[filter] ?? page.items.length
 }
 
-export const ordersCountHandler = (count: number) => {
-  if (count === 0) {
-    return 'Žádné objednávky'
-  }
-  return count === 1 ? '1 objednávka' : `${count} ${count < 5 ? 'objednávky' : 'objednávek'}`
-}
+export const ordersCountHandler = (count: number) =>
+  count === 0 ? 'Žádné objednávky' : `${count} ${getCountWord(count, 'objednávka', 'objednávky', 'objednávek')}`

@@ -68,6 +68,13 @@ it('shows a product that only the parameters know, without a price', () => {
   expect(normalizeParams([], [PHONE], false, 0)).toEqual([])
 })
 
+it('bears ids that are texts, and counts the products of a group that comes without a count', () => {
+  const group = JSON.parse('{ "groupId": "7", "title": "Tablety" }')
+  const entries = [createEntry([group]), createEntry([group])]
+  expect(getGroupOptions(entries)[7]).toEqual({ label: 'Tablety', count: 2 })
+  expect(normalizeParams(entries, [PHONE], false, 7)).toHaveLength(2)
+})
+
 it('offers all products first, then the groups by their ids', () => {
   expect(Object.entries(getGroupOptions(ENTRIES))).toEqual([
     ['0', { label: 'Všechny produkty', count: 5 }],

@@ -27,11 +27,11 @@ export type CompareColumn = { columnId: string; product: CompareColumnProduct; c
 
 export const ALL_PRODUCTS = 0
 
-/** The parameters of one product group, or of all compared products. */
+/** The parameters of one product group, or of all compared products. The shop writes some ids as texts. */
 export const getCurrentParams = (entries: CompareParamsGroup[], groupId: number) =>
   groupId === ALL_PRODUCTS
     ? entries[0]
-    : entries.find(({ productGroups }) => productGroups?.length === 1 && productGroups[0]?.groupId === groupId)
+    : entries.find(({ productGroups }) => productGroups?.length === 1 && Number(productGroups[0]?.groupId) === groupId)
 
 /** What the comparison shows. Which values are the same is the shop's decision. */
 export const normalizeParams = (
@@ -73,7 +73,13 @@ export type CompareGroupOption = { label: string; count: number }
 
 /** The groups to choose from, by their ids. An object gives whole numbers in their order, all products first. */
 export const getGroupOptions = (entries: CompareParamsGroup[]): Record<number, CompareGroupOption> => {
-  const groups = getRecords(entries[0]?.productGroups).filter(({ title, count }) => title && count)
+  const groups = getRecords(entries[0]?.productGroups)
+    .map(({ groupId, title, count }) => ({
+      groupId,
+      title,
+      count: count ?? getRecords(getCurrentParams(entries, Number(groupId))?.products).length,
+    }))
+    .filter(({ title, count }) => title && count > 0)
   return groups.length === 0
     ? {}
     : {

@@ -45,10 +45,10 @@ export const ProductAddToUserListPage = ({ route, navigation }: ScreenProps<'Roo
     const result = await add(list, visibility)
     if (result.status === PromiseStatus.FAIL) {
       Popup.show(result.error)
-      void rereadProductLists()
+      void rereadProductLists(list.id)
       return
     }
-    await rereadProductLists()
+    await rereadProductLists(list.id)
     if (navigation.isFocused()) {
       navigation.goBack()
     }

@@ -19,12 +19,12 @@ import type { ProductListValues } from './productListValues'
 import { getProductListVisibility } from './productListVisibility'
 
 /** What was changed is read again, what was not is told. */
-const finish = async (result: SendResult) => {
+const finish = async (result: SendResult, changedId?: string) => {
   if (result.status === PromiseStatus.FAIL) {
     Popup.show(result.error)
     return false
   }
-  await rereadProductLists()
+  await rereadProductLists(changedId)
   return true
 }
 
@@ -35,7 +35,7 @@ export const ProductUpdateUserListPage = ({ route, navigation }: ScreenProps<'Ro
   const known = getRecords(useUserProductListsData().data?.items).find(({ id }) => id === productListId)
 
   const save = async (values: ProductListValues) => {
-    if (await finish(await modifyUserProductList(productListId, values))) {
+    if (await finish(await modifyUserProductList(productListId, values), productListId)) {
       setIsSaved(true)
       await waitBeforeSuccessCallback(true)
       if (navigation.isFocused()) {

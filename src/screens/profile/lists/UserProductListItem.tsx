@@ -2,18 +2,16 @@ import { StyleSheet, View } from 'react-native'
 import type { UserProductList } from '@/api/records/userList'
 import { Pressable } from '@/components/buttons/Pressable'
 import { Typography } from '@/components/texts/Typography'
+import { getCountWord } from '@/core/texts'
 import { ProductPicture } from '@/shop/product/ProductPicture'
 import { gap, sizes } from '@/theme/tokens'
 import { useColors } from '@/theme/useColors'
 import { checkIsProductListVisibility, VISIBILITY_ITEMS } from './productListVisibility'
 
-const getWord = (count: number) => {
-  if (count === 1) return 'produkt'
-  return count >= 2 && count <= 4 ? 'produkty' : 'produktů'
-}
-
 export const getCountText = ({ productsCount }: Pick<UserProductList, 'productsCount'>) =>
-  productsCount ? `${productsCount} ${getWord(productsCount)}` : 'V seznamu nejsou žádné produkty'
+  productsCount
+    ? `${productsCount} ${getCountWord(productsCount, 'produkt', 'produkty', 'produktů')}`
+    : 'V seznamu nejsou žádné produkty'
 
 type UserProductListItemProps = { list: UserProductList; onListPress: () => void; withBorderBottom: boolean }
 

@@ -24,6 +24,7 @@ const PAGES: Partial<Record<keyof RootStackParamList, ComponentType<never>>> = {
 }
 
 const READ = 'GET 1.0/user/list'
+const READ_ONE = 'GET 1.1/user/list/b'
 const CREATE = 'POST 1.0/user/list'
 const ADD = 'POST 1.0/user/list/b/product'
 const CHANGE = 'PUT 1.0/user/list/b'
@@ -33,6 +34,8 @@ const LISTS = [
   { id: 'b', title: 'Do kuchyně', visibility: 'PUBLIC' },
 ]
 
+const KEPT = { product: { id: 'p2' }, commentary: 'modrá', quantity: 3 }
+
 const open = async (
   name: keyof RootStackParamList,
   params: object,
@@ -41,7 +44,6 @@ const open = async (
   const accept = (call: string) => ({ [call]: { status: call === refused ? 409 : 200, body: { id: 'b' } } })
   const shop = openFakeShop<string>({
     [READ]: { body: { items } },
-    'GET 1.1/user/list/b': { body: { items: [{ product: { id: 'p2' }, commentary: 'modrá', quantity: 3 }] } },
     ...accept(CREATE),
     ...accept(ADD),
     ...accept(CHANGE),
@@ -60,6 +62,7 @@ const choose = async (field: string, option: string) => {
   await fireEvent.press(screen.getByRole('radio', { name: option }))
   await pass()
 }
+const getWrites = ({ calls }: ReturnType<typeof openFakeShop>) => calls.filter(({ name }) => !name.startsWith('GET'))
 const getEnd = () => ({
   isLeft: navigation.getCurrentRoute()?.name === 'RootProductDetail',
   toasts: jest.mocked(toast.show).mock.calls.map(([text]) => text),
@@ -75,28 +78,38 @@ beforeEach(async () => {
 afterEach(() => jest.useRealTimers())
 
 it.each([
-  { refused: '', calls: [ADD, CHANGE, READ], end: { isLeft: true, toasts: ['Zboží bylo přidáno do seznamu'] } },
-  { refused: ADD, calls: [ADD], end: { isLeft: false, toasts: ['Produkt se nepodařilo přidat do seznamu.'] } },
+  { refused: '', writes: [ADD, CHANGE], end: { isLeft: true, toasts: ['Zboží bylo přidáno do seznamu'] } },
+  { refused: ADD, writes: [ADD], end: { isLeft: false, toasts: ['Produkt se nepodařilo přidat do seznamu.'] } },
   {
     refused: CHANGE,
-    calls: [ADD, CHANGE],
+    writes: [ADD, CHANGE],
     end: { isLeft: false, toasts: ['Nepodařilo se změnit viditelnost seznamu.'] },
   },
-])('a product goes into a chosen list, with "$refused" refused', async ({ refused, calls, end }) => {
+])('a product goes into a chosen list, with "$refused" refused', async ({ refused, writes, end }) => {
   const shop = await open('RootProductAddToUserList', { productId: 'p1' }, { refused })
   await choose('Vyberte seznam, Dárky', 'Do kuchyně')
   expect(screen.getByLabelText('Nastavení soukromí, Veřejný')).toBeOnTheScreen()
   await press('Uložit')
 
-  expect(shop.calls.map(({ name }) => name)).toEqual(calls)
-  expect(shop.calls).toMatchObject([
-    { body: { productId: 'p1', quantity: 1 } },
-    ...(refused === ADD
-      ? []
-      : [{ body: { productList: { title: 'Do kuchyně', visibility: 'PUBLIC', type: 'PRODUCT_LIST' } } }]),
-    ...calls.slice(2).map((name) => ({ name })),
-  ])
+  const bodies: Record<string, object> = {
+    [ADD]: { productId: 'p1', quantity: 1 },
+    [CHANGE]: { productList: { title: 'Do kuchyně', visibility: 'PUBLIC', type: 'PRODUCT_LIST' } },
+  }
+  expect(getWrites(shop)).toEqual(writes.map((name) => ({ name, body: bodies[name] })))
   expect(getEnd()).toEqual(end)
+})
+
+it('a second attempt adds the product no second time, and keeps what was changed elsewhere', async () => {
+  await open('RootProductAddToUserList', { productId: 'p1' }, { refused: CHANGE })
+  await choose('Vyberte seznam, Dárky', 'Do kuchyně')
+  await press('Uložit')
+  const renamed = { id: 'b', title: 'Vánoce', visibility: 'HIDDEN' }
+  const later = openFakeShop<string>({ [READ]: { body: { items: [renamed] } }, [CHANGE]: { body: {} } })
+  await press('Uložit')
+
+  const productList = { title: 'Vánoce', visibility: 'HIDDEN', type: 'PRODUCT_LIST' }
+  expect(getWrites(later)).toEqual([{ name: CHANGE, body: { productList } }])
+  expect(getEnd().isLeft).toBe(true)
 })
 
 it('a customer without lists is told to create one', async () => {
@@ -113,15 +126,15 @@ it('a customer without lists is told to create one', async () => {
 })
 
 it.each([
-  { productId: undefined, calls: [CREATE, READ], isLeft: true, toast: 'Seznam produktů byl vytvořen.' },
-  { productId: 'p1', calls: [CREATE, ADD, READ], isLeft: true, toast: 'Seznam produktů byl vytvořen.' },
-  { productId: 'p1', refused: CREATE, calls: [CREATE], isLeft: false, toast: 'Seznam se nepodařilo uložit.' },
+  { productId: undefined, calls: [CREATE, READ], isLeft: true, toasts: ['Seznam produktů byl vytvořen.'] },
+  { productId: 'p1', calls: [CREATE, ADD, READ], isLeft: true, toasts: ['Seznam produktů byl vytvořen.'] },
+  { productId: 'p1', refused: CREATE, calls: [CREATE], isLeft: false, toasts: ['Seznam se nepodařilo uložit.'] },
   {
     productId: 'p1',
     refused: ADD,
     calls: [CREATE, ADD, READ],
     isLeft: true,
-    toast: 'Produkt se nepodařilo přidat do seznamu.',
+    toasts: ['Produkt se nepodařilo přidat do seznamu.', 'Seznam produktů byl vytvořen.'],
   },
 ])('a new list with the product $productId, with "$refused" refused', async ({ productId, refused, ...end }) => {
   const shop = await open('RootProductCreateUserList', { productId }, { refused })
@@ -136,7 +149,7 @@ it.each([
     productList: { title: 'Na chatu', commentary: '', visibility: 'PRIVATE' },
     products: [],
   })
-  expect(getEnd()).toEqual({ isLeft: end.isLeft, toasts: [end.toast] })
+  expect(getEnd()).toEqual({ isLeft: end.isLeft, toasts: end.toasts })
 })
 
 it('a list that was created without an answer is not created twice, and gets its product', async () => {
@@ -155,22 +168,30 @@ it('a list that was created without an answer is not created twice, and gets its
   expect(getEnd()).toEqual({ isLeft: true, toasts: ['Seznam produktů byl vytvořen.'] })
 })
 
-it('an edited list keeps its products, and begins with what it is called by now', async () => {
+const FAILURE = 'Nepodařilo se upravit uživatelský seznam.'
+const ADDED = { product: { id: 'p3' }, quantity: 1 }
+
+it.each([
+  { when: 'has got another product meanwhile', answer: { body: { items: [KEPT, ADDED] } }, toasts: [] },
+  { when: 'cannot be read again', answer: { status: 500 }, toasts: [FAILURE] },
+  { when: 'comes without its products', answer: { body: { title: 'Do kuchyně' } }, toasts: [FAILURE] },
+])('an edited list that $when loses nothing', async ({ answer, toasts }) => {
   // The press ends only when the page has been left, half a second after the success.
   jest.useFakeTimers({ advanceTimers: true })
-  const shop = await open('RootProductUpdateUserList', { productListId: 'b', productListTitle: 'Starý název' })
+  await open('RootProductUpdateUserList', { productListId: 'b', productListTitle: 'Starý název' })
   expect(screen.getByLabelText('Název')).toHaveDisplayValue('Do kuchyně')
   await fireEvent.changeText(screen.getByLabelText('Popis'), 'hrnce')
+  const shop = openFakeShop<string>({ [READ_ONE]: answer, [READ]: { body: { items: LISTS } }, [CHANGE]: { body: {} } })
   await press('Uložit')
 
-  expect(shop.calls[0]).toEqual({
-    name: CHANGE,
-    body: {
-      productList: { title: 'Do kuchyně', commentary: 'hrnce', visibility: 'PUBLIC' },
-      products: [{ productId: 'p2', commentary: 'modrá', quantity: 3 }],
-    },
-  })
-  expect(getEnd()).toEqual({ isLeft: true, toasts: [] })
+  const productList = { title: 'Do kuchyně', commentary: 'hrnce', visibility: 'PUBLIC' }
+  const products = [
+    { productId: 'p2', commentary: 'modrá', quantity: 3 },
+    { productId: 'p3', quantity: 1 },
+  ]
+  const isSaved = toasts.length === 0
+  expect(getWrites(shop)).toEqual(isSaved ? [{ name: CHANGE, body: { productList, products } }] : [])
+  expect(getEnd()).toEqual({ isLeft: isSaved, toasts })
 })
 
 it.each([

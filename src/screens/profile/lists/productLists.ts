@@ -18,11 +18,14 @@ export const useUserProductListsData = () => useApiInScreen(CACHED_API.USER_PROD
 export const useUserProductListData = (listId: string) =>
   useApiInScreen(CACHED_API.USER_PRODUCT_LIST_DETAIL, useIsLoggedIn(), listId)
 
-/** The lists themselves are another version of the overview's path. */
-export const rereadProductLists = async () => {
+/** The overview, and the list that was changed. */
+export const rereadProductLists = async (changedId?: string) => {
   // The account's menu counts them.
   void reread(CACHED_API.USER)
-  await Promise.all([reread(CACHED_API.USER_PRODUCT_LISTS), reread(CACHED_API.USER_PRODUCT_LIST_DETAIL)])
+  if (changedId) {
+    void reread(CACHED_API.USER_PRODUCT_LIST_DETAIL, true, changedId)
+  }
+  await reread(CACHED_API.USER_PRODUCT_LISTS)
 }
 
 const FIXED = { hasFixedText: true }

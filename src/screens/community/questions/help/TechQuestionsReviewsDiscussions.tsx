@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native'
 import type { DiscussionThreadRecord } from '@/api/records/discussion'
 import type { ReviewDiscussionRestriction } from '@/api/records/product'
-import type { ProductDetailProduct } from '@/api/records/productDetail'
 import { Typography } from '@/components/texts/Typography'
+import type { RootStackParamList } from '@/navigation/routes'
 import { TopDiscussions } from '@/shop/discussion/TopDiscussions'
 import { MemoSearchButton } from '@/shop/search/SearchButton'
 import { gap, sizes } from '@/theme/tokens'
@@ -12,8 +12,10 @@ import { KEYWORD_PLACEHOLDER } from '../techQuestions'
 const isReadable = (restriction?: ReviewDiscussionRestriction) => restriction === 'ALLOW' || restriction === 'READONLY'
 
 type TechQuestionsReviewsDiscussionsProps = {
-  /** Absent until it has been read. */
-  product?: ProductDetailProduct
+  product: RootStackParamList['TechQuestionsProductDetail']['product']
+  /** Both are absent until the product has been read. */
+  reviewRestriction?: ReviewDiscussionRestriction
+  discussionRestriction?: ReviewDiscussionRestriction
   discussions: DiscussionThreadRecord[]
   showAllTopics: () => void
   showComments: (threadId: string) => void
@@ -26,6 +28,8 @@ type TechQuestionsReviewsDiscussionsProps = {
 /** What others wrote of the product, and the way to search it. */
 export const TechQuestionsReviewsDiscussions = ({
   product,
+  reviewRestriction,
+  discussionRestriction,
   discussions,
   showAllTopics,
   showComments,
@@ -38,7 +42,7 @@ export const TechQuestionsReviewsDiscussions = ({
       Prohledejte hodnocení a diskuzi
     </Typography>
     <MemoSearchButton text={KEYWORD_PLACEHOLDER} onPress={onSearchInputPress} />
-    {product && isReadable(product.reviewRestriction) && (
+    {isReadable(reviewRestriction) && (
       <View onLayout={({ nativeEvent }) => setReviewsCoords(nativeEvent.layout.y)}>
         <MemoProductDetailReviews
           productId={product.id}
@@ -47,17 +51,17 @@ export const TechQuestionsReviewsDiscussions = ({
           ratingsCount={product.ratingsCount}
           averageRatingInPercent={product.averageRatingInPercent}
           currentUserReviewId={product.currentUserReviewId}
-          reviewRestriction={product.reviewRestriction}
+          reviewRestriction={reviewRestriction}
         />
       </View>
     )}
-    {product && isReadable(product.discussionRestriction) && (
+    {isReadable(discussionRestriction) && (
       <View onLayout={({ nativeEvent }) => setDiscussionCoords(nativeEvent.layout.y)}>
         <TopDiscussions
           discussions={discussions}
           productId={product.id}
-          countOfDiscussionRows={product.countOfDiscussionRows}
-          discussionRestriction={product.discussionRestriction}
+          countOfDiscussionRows={product.numberOfComments}
+          discussionRestriction={discussionRestriction}
           showAllTopics={showAllTopics}
           showComments={showComments}
         />

@@ -6,11 +6,13 @@ import { Typography } from '@/components/texts/Typography'
 import { gap } from '@/theme/tokens'
 import { useColors } from '@/theme/useColors'
 
+type ProductDetailSectionProps = PropsWithChildren<{ title?: string | null; titleTestID?: string }>
+
 /** A block of the page with its heading, if it has one. */
-export const ProductDetailSection = ({ title, children }: PropsWithChildren<{ title?: string | null }>) => (
+export const ProductDetailSection = ({ title, titleTestID, children }: ProductDetailSectionProps) => (
   <View style={styles.section}>
     {!!title && (
-      <Typography h3 bold role="heading" marginBottom={gap.gap12}>
+      <Typography h3 bold role="heading" marginBottom={gap.gap12} testID={titleTestID}>
         {title}
       </Typography>
     )}

@@ -34,8 +34,9 @@ const Page = () => (
 /** A slow shop that keeps what it accepts. */
 const open = async (settings: MarketingSettings, refused?: keyof MarketingSettings) => {
   let kept = settings
+  let isBroken = false
   const shop = openFakeShop<string>({
-    [READ]: () => ({ body: kept }),
+    [READ]: () => (isBroken ? { status: 500 } : { body: kept }),
     [WRITE]: ({ body = '' }) => {
       const record = JSON.parse(body)
       if (refused && record[refused]) return { status: 500, delay: 1000 }
@@ -45,7 +46,14 @@ const open = async (settings: MarketingSettings, refused?: keyof MarketingSettin
   })
   await openPages({ AdditionalSettings: Page }, 'AdditionalSettings', {})
   shop.calls.splice(0)
-  return { getWrites: () => shop.calls.filter(({ name }) => name === WRITE).map(({ body }) => body), shop }
+  return {
+    getWrites: () => shop.calls.filter(({ name }) => name === WRITE).map(({ body }) => body),
+    /** Without a record it can be read no more. */
+    changeElsewhere: (record?: MarketingSettings) => {
+      kept = record ?? kept
+      isBroken = !record
+    },
+  }
 }
 
 const press = (name: string) => fireEvent.press(screen.getByRole('checkbox', { name }))
@@ -60,7 +68,7 @@ beforeEach(async () => {
 afterEach(() => jest.useRealTimers())
 
 it('quick presses are saved one after the other, and a refused one is not sent along', async () => {
-  const { getWrites, shop } = await open(NONE, 'email')
+  const { getWrites } = await open(NONE, 'email')
   await press(EMAIL)
   await press(SMS)
   await press(SURVEYS)
@@ -74,9 +82,20 @@ it('quick presses are saved one after the other, and a refused one is not sent a
     { ...NONE, sms: true },
     { ...NONE, sms: true, questionnaires: true },
   ])
-  expect(shop.count(READ)).toBe(1)
   expect(getChecked()).toEqual([SMS, SURVEYS])
   expect(jest.mocked(toast.show).mock.calls).toEqual([['Nepodařilo se změnit nastavení.', 'SHORT']])
+})
+
+it.each([
+  { when: 'was withdrawn elsewhere', record: NONE, writes: [{ ...NONE, sms: true }], checked: [SMS] },
+  { when: 'may have been withdrawn', record: undefined, writes: [], checked: [EMAIL] },
+])('a consent that $when does not come back with another one', async ({ record, writes, checked }) => {
+  const { getWrites, changeElsewhere } = await open({ ...NONE, email: true })
+  changeElsewhere(record)
+  await press(SMS)
+  await pass(2000)
+  expect(getWrites()).toEqual(writes)
+  expect(getChecked()).toEqual(checked)
 })
 
 it('what waits when the customer signs out is never sent', async () => {

@@ -9,14 +9,8 @@ import { type ReadHandle, useApiInScreen } from '@/data/useApi'
 import { useIsLoggedIn } from '@/state/session/authHooks'
 import { useStore } from '@/state/store/useStore'
 
-/** A line of writes on their way. */
-type Writes = {
-  /** What the page showed before the first one. */
-  shown: MarketingSettings
-  /** What the shop holds, once that has been read. */
-  saved?: MarketingSettings
-  last: Promise<void>
-}
+/** What the shop holds, as far as is known, and the line of writes on their way to it. */
+type Writes = { saved: MarketingSettings; isCertain: boolean; last: Promise<void> }
 
 const PROBLEM = 'Nepodařilo se změnit nastavení.'
 
@@ -38,16 +32,24 @@ export const getMarketingCommunicationModifyConfig = (data: MarketingSettings): 
 const modifyMarketingCommunication = (settings: MarketingSettings) =>
   trySending(getMarketingCommunicationModifyConfig(settings), PROBLEM, { hasFixedText: true })
 
+/** A consent that was withdrawn elsewhere must not come back with another one. */
+const makeCertain = async (own: Writes) => {
+  const record = await readNow(CACHED_API.MARKETINGCOMMUNICATION, true).catch(() => undefined)
+  if (record) {
+    own.saved = record
+    own.isCertain = true
+  }
+}
+
 const send = async (own: Writes, change: Partial<MarketingSettings>) => {
-  if (own === writes) {
-    // A consent that was withdrawn elsewhere must not come back.
-    own.saved ??= await readNow(CACHED_API.MARKETINGCOMMUNICATION, true).catch(() => undefined)
+  if (own === writes && !own.isCertain) {
+    await makeCertain(own)
   }
   // What one customer pressed must not reach the next one's record.
   if (own !== writes) {
     return
   }
-  if (!own.saved) {
+  if (!own.isCertain) {
     Popup.show(PROBLEM)
     return
   }
@@ -55,6 +57,7 @@ const send = async (own: Writes, change: Partial<MarketingSettings>) => {
   const result = await modifyMarketingCommunication(record)
   if (result.status === PromiseStatus.FAIL) {
     Popup.show(result.error)
+    own.isCertain = false
   } else {
     own.saved = record
   }
@@ -66,14 +69,14 @@ const modifySettings = async (
   change: Partial<MarketingSettings>,
 ) => {
   void mutate({ ...shown, ...change }, { revalidate: false })
-  writes ??= { shown, last: Promise.resolve() }
+  writes ??= { saved: shown, isCertain: false, last: Promise.resolve() }
   const own = writes
   const turn = own.last.then(() => send(own, change))
   own.last = turn
   await turn
   if (own === writes && own.last === turn) {
     writes = undefined
-    void mutate(own.saved ?? own.shown)
+    void mutate(own.saved)
   }
 }
 
