@@ -1,14 +1,10 @@
 import type { Page } from '@playwright/test'
 import { findGoods, type Phone } from '../shop-server/testShop.ts'
 import type { TestPhone } from '../src/platform/testPhone/testPhone.types.ts'
+import { getButton, getField, getTitle } from './find.ts'
 import { expect, test } from './shopTest.ts'
 import { comeAsGuest, signIn } from './signIn.ts'
 
-const getButton = (page: Page, name: string | RegExp) =>
-  page.getByRole('button', { name, exact: true }).filter({ visible: true })
-const getField = (page: Page, label: string) => page.getByLabel(label, { exact: true }).filter({ visible: true })
-const getTitle = (page: Page, name: string) =>
-  page.getByRole('heading', { name, exact: true }).filter({ visible: true })
 const open = (page: Page, ...way: Parameters<TestPhone['open']>) =>
   page.evaluate((target) => window.ryxPhone.open(...target), way)
 

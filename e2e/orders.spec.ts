@@ -1,14 +1,11 @@
 import type { Page } from '@playwright/test'
 import { findGoods, orderForPickup, type Phone } from '../shop-server/testShop.ts'
+import { getButton, getTitle } from './find.ts'
 import { expect, test } from './shopTest.ts'
 import { signIn } from './signIn.ts'
 
 const MINUTE = 60_000
 
-const getButton = (page: Page, name: string) =>
-  page.getByRole('button', { name, exact: true }).filter({ visible: true })
-const getTitle = (page: Page, name: string) =>
-  page.getByRole('heading', { name, exact: true }).filter({ visible: true })
 const getNumbers = (page: Page) => page.getByTestId('testIDOrdersPageOrderNumber').filter({ visible: true })
 const open = (page: Page, name: string, params?: object) =>
   page.evaluate(([route, given]) => window.ryxPhone.open(route, given), [name, params] as const)

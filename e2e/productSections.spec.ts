@@ -1,13 +1,11 @@
 import type { Page } from '@playwright/test'
 import { connectPhone } from '../shop-server/connectPhone.ts'
 import { findGoods } from '../shop-server/testShop.ts'
+import { getButton, getTitle } from './find.ts'
 import { expect, test } from './shopTest.ts'
 
 const open = (page: Page, id = '') =>
   page.evaluate((target) => window.ryxPhone.open('RootProductDetail', { item: { id: target } }), id)
-const getButton = (page: Page, name: string | RegExp) =>
-  page.getByRole('button', { name, exact: true }).filter({ visible: true })
-const getTitle = (page: Page, name = '') => page.getByRole('heading', { name, exact: true }).filter({ visible: true })
 
 test('the photo that was last looked at closely stands on the page', async ({ page, shop }) => {
   const [product] = await findGoods(connectPhone(shop.apiUrl))

@@ -1,11 +1,7 @@
-import type { Page } from '@playwright/test'
 import { findGoods } from '../shop-server/testShop.ts'
+import { getButton, getField } from './find.ts'
 import { expect, test } from './shopTest.ts'
 import { signIn } from './signIn.ts'
-
-const getButton = (page: Page, name: string | RegExp) =>
-  page.getByRole('button', { name, exact: true }).filter({ visible: true })
-const getField = (page: Page, label: string) => page.getByLabel(label, { exact: true }).filter({ visible: true })
 
 test('a customer with a question finds the product, what others wrote of it, and asks', async ({ page, shop }) => {
   const phone = await signIn(page, shop, 'jana')
@@ -38,6 +34,7 @@ test('a customer with a question finds the product, what others wrote of it, and
   await getField(page, 'Název').fill('Kabel')
   await getField(page, 'Text').fill('Je v balení?')
   await getButton(page, 'Vložit').click()
+  await expect(getField(page, 'Text')).toHaveCount(0)
   await expect(page.getByText('Je v balení?').filter({ visible: true })).toBeVisible()
   await getButton(page, 'Technické parametry').click()
   await expect(page.getByRole('heading', { name: 'Technické parametry' }).filter({ visible: true })).toBeVisible()

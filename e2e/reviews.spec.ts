@@ -1,12 +1,8 @@
-import type { Page } from '@playwright/test'
 import { connectPhone } from '../shop-server/connectPhone.ts'
 import { findGoods, orderForPickup } from '../shop-server/testShop.ts'
+import { getButton, getField } from './find.ts'
 import { expect, test } from './shopTest.ts'
 import { comeAsGuest, signIn } from './signIn.ts'
-
-const getButton = (page: Page, name: string | RegExp) =>
-  page.getByRole('button', { name, exact: true }).filter({ visible: true })
-const getField = (page: Page, label: string) => page.getByLabel(label, { exact: true }).filter({ visible: true })
 
 test('a product leads to its reviews, which can be put in another order, unless the shop denies them', async ({
   page,

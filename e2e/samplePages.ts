@@ -70,7 +70,20 @@ const fillAccount = async (customer: Phone) => {
   const { data: list } = await customer.send('POST 1.0/user/list', {
     body: { productList: { title: 'Dárky', visibility: 'PRIVATE' }, products },
   })
-  return { product, second, article, topic, office, category, detail, order, review, thread: threads.items.find(({ rowsCount }) => rowsCount > 0), list, address }
+  return {
+    product,
+    second,
+    article,
+    topic,
+    office,
+    category,
+    detail,
+    order,
+    review,
+    thread: threads.items.find(({ rowsCount }) => rowsCount > 0),
+    list,
+    address,
+  }
 }
 
 /** The parameters that each page is opened with, by who may see it. A new page is one more row. */
@@ -144,7 +157,7 @@ export const createSamplePages = async (customer: Phone) => {
     RootProductDetail: { item: product },
     RootAppleConfiguratorInquiry: { id, productName: name, configuration: CONFIGURATION },
     NotAvailableWarningPage: { id, name, normalPrice },
-    PreBasketPage: { id, name, normalPrice, groups: detail.recommendedGroups },
+    PreBasketPage: { id, name, uri: thumbUrl, normalPrice, groups: detail.recommendedGroups },
     RootProductWatchDog: { productId: id, sellingState: 'SALEABLE' },
     RootProductAddToUserList: { productId: id },
     RootProductUpdateUserList: {

@@ -2,14 +2,12 @@ import type { Page } from '@playwright/test'
 import { connectPhone } from '../shop-server/connectPhone.ts'
 import { findGoods } from '../shop-server/testShop.ts'
 import type { TestPhone } from '../src/platform/testPhone/testPhone.types.ts'
+import { getField, getTitle } from './find.ts'
 import { expect, test } from './shopTest.ts'
 import { signIn as signInBefore } from './signIn.ts'
 
 const getButton = (page: Page, name: string | RegExp) =>
   page.getByRole('button', { name, exact: true }).filter({ visible: true }).last()
-const getField = (page: Page, label: string) => page.getByLabel(label, { exact: true }).filter({ visible: true })
-const getTitle = (page: Page, name: string) =>
-  page.getByRole('heading', { name, exact: true }).filter({ visible: true })
 const open = (page: Page, ...way: Parameters<TestPhone['open']>) =>
   page.evaluate((target) => window.ryxPhone.open(...target), way)
 const getToasts = (page: Page) => page.evaluate(() => JSON.stringify(window.ryxPhone.calls('toast.show')))

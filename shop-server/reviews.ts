@@ -66,6 +66,11 @@ const REVIEWED_SHARE = 8
 
 /** The sample customers have reviewed some of what they bought. */
 export const addSampleReviews = (environment: Environment) => {
+  const [customer] = environment.accounts
+  for (const { product, ...record } of environment.catalogue.sample.reviews) {
+    const known = environment.reviews.get(product.id) ?? []
+    environment.reviews.set(product.id, [...known, { record, productId: product.id, author: customer }])
+  }
   for (const author of environment.accounts) {
     const bought = listBoughtIds(environment, author).flatMap((id) => environment.catalogue.products.get(id) ?? [])
     const reviewed = bought.filter((_, index) => index % REVIEWED_SHARE === 0)

@@ -162,12 +162,16 @@ describe('when the shop has begun another session by itself', () => {
     await writes
   })
 
-  it('ends the session when the shop does not, and sends no write', async () => {
-    const write = expect(makeRequest(ADD)).rejects.toMatchObject({ kind: 'signedOut' })
+  it.each([
+    { what: 'write', send: () => makeRequest(ADD) },
+    { what: 'upload', send: () => makeFormDataRequest(ADD, undefined, undefined, []) },
+  ])('ends the session when the shop does not, and sends no $what', async ({ send }) => {
+    const write = expect(send()).rejects.toMatchObject({ kind: 'signedOut' })
     await settle()
     calls[0]?.answer({ status: 401 })
     await write
     expect(calls).toHaveLength(1)
+    expect(http.upload).not.toHaveBeenCalled()
     expect(signOutAutomatically).toHaveBeenCalledTimes(1)
     expect(toast.show).toHaveBeenCalledWith('Byli jste automaticky odhlášeni.', 'SHORT')
   })

@@ -3,7 +3,7 @@ import { log } from '@/core/log'
 import { http } from '@/platform/network/http'
 import type { FormParts } from '@/platform/network/http.types'
 import { getSession, isForThisShop, untilAbandoned } from './clientSession'
-import { decode, exchange, isAccepted, TIME_LIMIT } from './exchange'
+import { decode, exchange, isAccepted, proveCustomer, TIME_LIMIT } from './exchange'
 import { getHeadersExtended, type SessionCookies } from './headers'
 import type { RequestApiDef } from './REQUEST_API'
 import { getLoggedUrl, RequestFailure, type ShopResponse } from './RequestFailure'
@@ -89,6 +89,9 @@ export const makeFormDataRequest = <Answer, Body>(
 ): Promise<Answer | undefined> => {
   const message = createMessage(definition, ignoredErrorCodes, version)
   return runUpload(async () => {
+    if (getSession().isDoubtful()) {
+      await proveCustomer()
+    }
     // The transport names the content type itself, together with the boundary of the parts.
     const { 'Content-Type': _, ...headers } = { ...getHeadersExtended(), ...definition.headers }
     const config = { ...message, method: 'POST', headers }

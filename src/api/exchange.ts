@@ -7,7 +7,13 @@ import type { HttpAnswer } from '@/platform/network/http.types'
 import { getSession, isForThisShop, untilAbandoned } from './clientSession'
 import { getHeadersExtended, getHeadersForCookies, parseCookies, type SessionCookies } from './headers'
 import { measureRequest } from './measureRequest'
-import { getLoggedUrl, getResponseLogInfo, RequestFailure, type RequestRecord, type ShopResponse } from './RequestFailure'
+import {
+  getLoggedUrl,
+  getResponseLogInfo,
+  RequestFailure,
+  type RequestRecord,
+  type ShopResponse,
+} from './RequestFailure'
 
 export const decode = (text: string): unknown => {
   try {
@@ -65,9 +71,9 @@ let proof: Promise<void> | undefined
 
 /**
  * A shop that has forgotten a session answers whatever is open to everybody as to a new guest. Only a read that needs the
- * customer tells; its refusal ends the session as any other does.
+ * customer tells; its refusal ends the session as any other does, and no write goes out before.
  */
-const proveCustomer = () => {
+export const proveCustomer = () => {
   const url = `${getSession().getEnvironmentUrl()}1.0/user/data`
   proof ??= exchange({ url, method: 'GET', timeout: TIME_LIMIT, metadata: {} })
     .then(() => getSession().trust())

@@ -7,7 +7,7 @@ import type { FormParts } from '@/platform/network/http.types'
 import { getData, makeFormDataRequest, sendInTurn } from './client'
 import { getRequestErrorMessage } from './getRequestErrorMessage'
 import type { RequestApiDef } from './REQUEST_API'
-import { type FailureKind, getFailureKind, isUnclear, type ShopResponse } from './RequestFailure'
+import { type FailureKind, getFailureKind, getLoggedUrl, isUnclear, type ShopResponse } from './RequestFailure'
 
 export type SendResult<Answer = unknown> =
   { status: PromiseStatus.SUCCESS; answer?: Answer } | { status: PromiseStatus.FAIL; error: string; kind: FailureKind }
@@ -66,7 +66,7 @@ export const trySending = async <Answer, Body>(
     return { status: PromiseStatus.SUCCESS, answer: await send(definition, form) }
   } catch (failure) {
     const kind = getFailureKind(failure)
-    void log.info(`A write by "${definition.method}" to "${definition.url}" ended as ${kind}`)
+    void log.info(`A write by "${definition.method}" to "${getLoggedUrl(definition.url)}" ended as ${kind}`)
     const created = isCreated && isUnclear(kind) && (await checkCreated(isCreated))
     if (created) {
       return { status: PromiseStatus.SUCCESS, ...(created !== true && { answer: created }) }

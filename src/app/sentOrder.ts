@@ -2,9 +2,8 @@ import { useEffect } from 'react'
 import { log } from '@/core/log'
 import { navigationRef } from '@/navigation/openNestedRoute'
 import { alert } from '@/platform/dialogs/alert'
-import { useIsFinishingOrder } from '@/screens/basket/checkout/finishing'
-import type { SentOrder } from '@/state/order/createSentOrderSlice'
-import { getOrderSession, isOrderOwner } from '@/state/order/orderOwner'
+import { isFinishingOrder, useIsFinishingOrder } from '@/screens/basket/checkout/finishing'
+import { getOrderSession, isOrderOwner, type SentOrder } from '@/state/order/createSentOrderSlice'
 import { useIsLoggedIn } from '@/state/session/authHooks'
 import { useStore } from '@/state/store/useStore'
 
@@ -31,7 +30,9 @@ const isForThisCustomer = (order: SentOrder) =>
 const lookIntoOrders = async (order: SentOrder) => {
   if (!order.answer && isOfThisShop(order) && order.session !== getOrderSession(getState())) {
     const { findInOrders } = await import('@/screens/basket/checkout/earlierOrder')
-    if ((await findInOrders(order)) && getState().sentOrder.record?.sentAt === order.sentAt) {
+    const isFound = await findInOrders(order)
+    // Who has pressed the button again meanwhile is led on with that order.
+    if (isFound && !isFinishingOrder() && getState().sentOrder.record?.sentAt === order.sentAt) {
       tellThatItExists()
     }
   }

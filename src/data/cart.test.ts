@@ -1,8 +1,9 @@
 import '../../tests/fakeShop'
 import { CACHED_API } from '@/api/CACHED_API'
+import { defaultFetcher } from '@/api/client'
 import { clearCartCache } from '@/api/responseCaches'
 import { openFakeShop, pass } from '../../tests/fakeShop'
-import { CART_API } from './cart'
+import { CART_API, CART_IN_BACKGROUND } from './cart'
 
 const SECOND = 1000
 const URL = `https://shop.invalid/mobileapi2/${CACHED_API.CART.version}/cart`
@@ -26,6 +27,16 @@ it('asks the shop once for reads within 30 seconds, and again after a change of 
   await pass(31 * SECOND)
   await Promise.all([read(), pass()])
   expect(shop.calls).toHaveLength(3)
+})
+
+it('does not wait with the badge until all pages have been served', async () => {
+  const page = { body: {}, delay: SECOND }
+  const shop = openFakeShop<string>({ 'GET 1.0/first': page, 'GET 1.0/second': page, 'GET 1.2/cart': { body: {} } })
+  const readPage = (name: string) => defaultFetcher(URL.replace(/1.2.*/, `1.0/${name}`))
+  const reads = [readPage('first'), CART_IN_BACKGROUND.fetcherConfig.fetcher(URL), read(), readPage('second')]
+  await pass(3 * SECOND)
+  await Promise.all(reads)
+  expect(shop.calls.map(({ name }) => name)).toEqual(['GET 1.0/first', 'GET 1.2/cart', 'GET 1.0/second'])
 })
 
 it('does not keep an answer that set out before the cart changed', async () => {

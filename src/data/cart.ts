@@ -1,7 +1,8 @@
 import { CACHED_API, inBackground } from '@/api/CACHED_API'
-import { backgroundFetcher, createRequestLock, defaultFetcher, runExclusiveRequest } from '@/api/client'
+import { backgroundFetcher, defaultFetcher } from '@/api/client'
 import { getRecords } from '@/api/getRecords'
 import type { CartItem, CartRecord } from '@/api/records/cart'
+import { createRequestLock, hurryRequest, runExclusiveRequest } from '@/api/requestLock'
 import { cartCachedInfo, cartCacheGeneration, setCartCache } from '@/api/responseCaches'
 import { TimeUtils } from '@/core/TimeUtils'
 import { useStore } from '@/state/store/useStore'
@@ -45,7 +46,18 @@ const createFetcher = (fetchNow: typeof defaultFetcher) => (url: string) =>
     return data
   }, cartLock)
 
-export const CART_API = { ...CACHED_API.CART, fetcherConfig: { fetcher: createFetcher(defaultFetcher) } }
+const fetchCart = createFetcher(defaultFetcher)
+
+export const CART_API = {
+  ...CACHED_API.CART,
+  fetcherConfig: {
+    fetcher: (url: string) => {
+      // The badge's read lets everything else go first, and this one waits for it.
+      hurryRequest(url)
+      return fetchCart(url)
+    },
+  },
+}
 
 /** For the badge of the header, which no customer waits for. */
 export const CART_IN_BACKGROUND = {

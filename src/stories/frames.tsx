@@ -88,7 +88,7 @@ export const centerViewStyles = StyleSheet.create({
 })
 
 const styles = StyleSheet.create({
-  wide: { width: '100%' },
+  wide: { width: '100%', paddingHorizontal: 10 },
   row: { flexDirection: 'row', alignItems: 'center' },
   label: { marginLeft: gap.gap4 },
 })

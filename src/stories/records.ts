@@ -38,12 +38,14 @@ export const {
   fakeProductCartItem,
   fakeRealProducts,
   fakeRecommendedProducts,
+  fakeReviews,
   fakeSellingOptionGroups,
   fakeTechQuestionsProductList,
   filter,
   items,
   mockedDiscount,
   pager,
+  techQuestionsProduct,
 } = records
 
 export const fakeDeliveryNoteWithActions = {

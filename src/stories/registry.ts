@@ -5,6 +5,7 @@ import { afterSalesStories } from './afterSales.stories'
 import { basketStories } from './basket.stories'
 import { controlStories } from './controls.stories'
 import { detailStories } from './detail.stories'
+import { discussionStories } from './discussions.stories'
 import type { FrameProps } from './frames'
 import { homeStories } from './home.stories'
 import { layoutStories } from './layout.stories'
@@ -12,7 +13,9 @@ import { listStories } from './lists.stories'
 import { orderStories } from './orders.stories'
 import { pickupStories } from './pickup.stories'
 import { productStories } from './products.stories'
+import { questionStories } from './questions.stories'
 import { returnStories } from './returns.stories'
+import { reviewStories } from './reviews.stories'
 import { TITLES, type Title } from './TITLES'
 
 // To add a story, give it a row in its group, in the file of its area; to add a group, give it a row there with its title,
@@ -43,6 +46,9 @@ const AREAS = [
   orderStories,
   afterSalesStories,
   returnStories,
+  discussionStories,
+  reviewStories,
+  questionStories,
 ]
 
 const ROWS = AREAS.flat()

@@ -38,4 +38,7 @@ export const PlainPicture = ({ uri, fallback, fit = 'contain', style }: PlainPic
 /** The cell of a long list: its own one, on phones. */
 export const PlainCell = undefined
 
+/** How far beyond the screen a long list is drawn, as it would do by itself. */
+export const DRAW_DISTANCE = 250
+
 const styles = StyleSheet.create({ pressed: { opacity: 0.4 } })

@@ -121,6 +121,8 @@ export const PlainCell = ({ ref, style, children }: CellProps) => (
   </div>
 )
 
+export const DRAW_DISTANCE = 500
+
 const ONE_LINE: object = { maxWidth: '100%', overflow: 'hidden', textOverflow: 'ellipsis', whiteSpace: 'nowrap' }
 const LINES: object = { display: '-webkit-box', WebkitBoxOrient: 'vertical', maxWidth: '100%', overflow: 'clip' }
 // The delay keeps a list still under a finger that only throws it.

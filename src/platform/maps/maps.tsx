@@ -25,6 +25,8 @@ export const MapView = ({ ref, markers, onMarkerPress, onRegionChange, onLoaded,
           // Apple's maps put the middle of a picture on the place.
           centerOffset={image ? { x: 0, y: -PIN_HEIGHT / 2 } : undefined}
           accessibilityLabel={label}
+          // Google's maps read out the title only.
+          title={playedSystem === 'android' ? label : undefined}
           tracksViewChanges={false}
           onPress={() => onMarkerPress?.(id)}
         />

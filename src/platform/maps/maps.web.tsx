@@ -3,22 +3,7 @@ import { Pressable, StyleSheet, Text, View } from 'react-native'
 import { PlainPicture } from '../drawing/plain'
 import { moveRegion, placeInRegion } from './mapRegion'
 import type { MapMarker, MapRegion, MapViewProps } from './maps.types'
-
-/** The ground has no streets: these tell where one is. */
-const TOWNS: [name: string, latitude: number, longitude: number][] = [
-  ['Praha', 50.0755, 14.4378],
-  ['Brno', 49.1951, 16.6068],
-  ['Ostrava', 49.8209, 18.2625],
-  ['Plzeň', 49.7475, 13.3776],
-  ['Liberec', 50.767, 15.0562],
-  ['Olomouc', 49.5938, 17.2509],
-  ['České Budějovice', 48.9745, 14.4743],
-  ['Hradec Králové', 50.2092, 15.8328],
-  ['Ústí nad Labem', 50.6607, 14.0323],
-  ['Zlín', 49.2265, 17.6707],
-  ['Jihlava', 49.3961, 15.5912],
-  ['Karlovy Vary', 50.2327, 12.8712],
-]
+import { TOWNS } from './towns'
 
 const getPlaceStyle = (region: MapRegion, point: { latitude: number; longitude: number }) => {
   const { x, y } = placeInRegion(region, point)
@@ -27,14 +12,7 @@ const getPlaceStyle = (region: MapRegion, point: { latitude: number; longitude: 
 
 type PinProps = { marker: MapMarker; region: MapRegion; onPress?: (id: string) => void }
 
-const getNearestTown = (point: { latitude: number; longitude: number }) => {
-  const distances = TOWNS.map(([, latitude, longitude]) =>
-    Math.hypot(point.latitude - latitude, point.longitude - longitude),
-  )
-  return TOWNS[distances.indexOf(Math.min(...distances))]?.[0]
-}
-
-const Pin = ({ marker: { id, label = 'Výdejní místo', image, ...point }, region, onPress }: PinProps) => {
+const Pin = ({ marker: { id, label, image, ...point }, region, onPress }: PinProps) => {
   const picture = image ? <PlainPicture fallback={image} style={styles.pin} /> : <span style={dropStyle} />
   const style = { ...getPlaceStyle(region, point), ...pinStyle }
 
@@ -42,7 +20,7 @@ const Pin = ({ marker: { id, label = 'Výdejní místo', image, ...point }, regi
   return (
     <button
       type="button"
-      aria-label={`${label}, ${getNearestTown(point)}`}
+      aria-label={label}
       data-testid={`marker-${id}`}
       onPointerDown={(event) => event.stopPropagation()}
       onClick={() => onPress(id)}
@@ -106,6 +84,7 @@ export const MapView = ({
         onPointerUp={endDrag}
         onPointerCancel={endDrag}
       >
+        {/* The ground has no streets: these tell where one is. */}
         {TOWNS.map(([name, latitude, longitude]) => (
           <span key={name} style={{ ...getPlaceStyle(region, { latitude, longitude }), ...townStyle }}>
             {name}

@@ -3,6 +3,7 @@ import { choosePoints } from './choosePoints'
 import { MapView } from './maps'
 import type { MapRegion, MapViewHandle } from './maps.types'
 import type { RyxViewProps } from './pickupPointMap.types'
+import { getNearestTown } from './towns'
 
 const START_SPAN = { latitudeDelta: 0.088, longitudeDelta: 0.187 }
 
@@ -13,6 +14,14 @@ const PINS: Partial<Record<string, { label: string; image: number }>> = {
   ULOZENKA: { label: 'Uloženka', image: require('../../../assets/img/ulozenkaMarker.png') },
   WEDOBOX: { label: 'WE|DO Box', image: require('../../../assets/img/wedoboxMarker.png') },
   ZASILKOVNA: { label: 'Zásilkovna', image: require('../../../assets/img/zasilkovnaMarker.png') },
+}
+
+type Marker = ReturnType<typeof choosePoints>[number]
+
+/** The shop tells only where a point lies: its network and the nearest large town are all that can be said of it. */
+const toMarker = ({ kind, ...point }: Marker) => {
+  const { image, label = 'Výdejní místo' } = PINS[kind] ?? {}
+  return { ...point, image, label: `${label}, ${getNearestTown(point)}` }
 }
 
 /** The shop's own map: shows the pickup points of the chosen kinds. */
@@ -40,7 +49,7 @@ export const RyxView = ({
     <MapView
       ref={map}
       initialRegion={region}
-      markers={choosePoints(points, kinds, region).map(({ kind, ...point }) => ({ ...point, ...PINS[kind] }))}
+      markers={choosePoints(points, kinds, region).map(toMarker)}
       onMarkerPress={onPickupPointPress}
       onRegionChange={(next) => {
         setRegion(next)

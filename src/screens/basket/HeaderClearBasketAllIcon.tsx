@@ -7,7 +7,7 @@ import { Popup } from '@/core/Popup'
 import { useSingleRun } from '@/core/useSingleRun'
 import { getCartPurchaseInfo } from '@/shop/cart/cartAnalytics'
 import { useCart } from '@/shop/cart/useCart'
-import { useEmptyCart } from '@/shop/cart/useCartChanges'
+import { useClearAllCart } from '@/shop/cart/useCartChanges'
 import { ConfirmAction } from '@/shop/header/ConfirmAction'
 import { useSetOrderNote } from '@/state/order/orderNoteHooks'
 
@@ -15,12 +15,12 @@ export const HeaderClearBasketAllIcon = () => {
   const dialog = useModal()
   const [variant, setVariant] = useState<ButtonVariant>(ButtonVariant.NORMAL)
   const { data: cart } = useCart()
-  const emptyCart = useEmptyCart()
+  const clearAllCart = useClearAllCart()
   const setOrderNote = useSetOrderNote()
 
   const { run: emptyBasket } = useSingleRun(async () => {
     setVariant(ButtonVariant.LOADING)
-    const result = await emptyCart()
+    const result = await clearAllCart()
     if (!result.ok) {
       setVariant(ButtonVariant.NORMAL)
       if (result.error) Popup.show(result.error)

@@ -62,8 +62,9 @@ export const CategoryPage = ({ navigation, route: { params: category } }: Catego
 }
 
 CategoryPage.preload = ({ id }: CategoryPageProps['route']['params']) => {
-  preloadProducts(id)
+  // They come first, or the products would be drawn twice: the lower categories stand above them.
   preloadRead(CACHED_API.CATEGORIES, id)
+  preloadProducts(id)
 }
 
 const styles = StyleSheet.create({

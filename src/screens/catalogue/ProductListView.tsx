@@ -5,7 +5,7 @@ import type { ProductListItem } from '@/api/records/product'
 import { PagerFooter } from '@/components/lists/Pager'
 import { Error as ErrorPage } from '@/components/page/pageErrors'
 import { MovingView } from '@/platform/drawing/motion'
-import { PlainCell, PlainView } from '@/platform/drawing/plain'
+import { DRAW_DISTANCE, PlainCell, PlainView } from '@/platform/drawing/plain'
 import { RestWhenCovered } from '@/platform/drawing/RestWhenCovered'
 import { getProducts } from '@/shop/product/getProducts'
 import { InlineProductTile } from '@/shop/product/InlineProductTile'
@@ -52,7 +52,7 @@ export const ProductListView = ({
           key={isGrid ? 'grid' : 'rows'}
           ref={ref}
           data={getProducts(items)}
-          drawDistance={isWhole ? undefined : 0}
+          drawDistance={isWhole ? DRAW_DISTANCE : 0}
           numColumns={isGrid ? 2 : 1}
           CellRendererComponent={PlainCell}
           renderItem={isGrid ? renderGridItem : renderRow}

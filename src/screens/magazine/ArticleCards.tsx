@@ -88,7 +88,8 @@ export const SmallPlimMagArticleCard = ({
       <PlainText style={[styles.title, { color }]}>{title}</PlainText>
       <PlainView style={styles.info}>
         <PlainText style={[styles.small, { color }]}>
-          {getFactsText(TimeUtils.getLocalDate(pubTime), author, type)}
+          {/* The author's place stays when nobody has signed the article. */}
+          {`${getFactsText(TimeUtils.getLocalDate(pubTime))}${author ?? ''} • ${getFactsText(type)}`}
         </PlainText>
         <TimeInfo readTime={TimeUtils.secondsToMinutes(articleLength)} isInArticleDetail />
       </PlainView>

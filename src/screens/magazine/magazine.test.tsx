@@ -6,7 +6,8 @@ import { SystemStatusBar } from '@/platform/drawing/statusBar'
 import { createSampleShop } from '../../../fixtures/createSampleShop'
 import { openFakeShop, pass } from '../../../tests/fakeShop'
 import { navigation, openPages } from '../../../tests/openPages'
-import { getFactsText, getReadTimeText } from './ArticleCards'
+import { renderApp } from '../../../tests/render'
+import { getFactsText, getReadTimeText, SmallPlimMagArticleCard } from './ArticleCards'
 import { ArticleDetailWithArticle, ArticlePageWithId } from './article/ArticlePages'
 import { PlimMagPage } from './PlimMagPage'
 import { PlimMagRedMenuSubCategoryPage } from './PlimMagRedMenuSubCategoryPage'
@@ -44,8 +45,13 @@ it.each([
   expect(getReadTimeText(TimeUtils.secondsToMinutes(seconds))).toBe(text),
 )
 
-it('writes no bullet for a fact that an article lacks', () =>
-  expect(getFactsText('1. 3. 2024', '', 'Recenze')).toBe('1. 3. 2024 • Recenze • '))
+it('writes no bullet for a fact that an article lacks, except for its author in a list', async () => {
+  expect(getFactsText('1. 3. 2024', '', 'Recenze')).toBe('1. 3. 2024 • Recenze • ')
+
+  const unsigned = { ...article, author: '', type: 'Recenze', pubTime: new Date(2024, 2, 1).getTime() }
+  await renderApp(<SmallPlimMagArticleCard article={unsigned} onPress={() => {}} />)
+  expect(screen.getByText('1. 3. 2024 •  • Recenze •', { normalizer: (text) => text.trim() })).toBeTruthy()
+})
 
 it('keeps the articles when more of them fail, and asks for the same page again', async () => {
   let isFailing = true

@@ -8,7 +8,6 @@ import type { CartRecord } from '@/api/records/cart'
 import { clearCartCache } from '@/api/responseCaches'
 import { log } from '@/core/log'
 import { POPUP, Popup } from '@/core/Popup'
-import type { ActionResult } from '@/core/results'
 import { CART_API } from '@/data/cart'
 import { provideKey } from '@/data/fetcherConfig'
 import { readNow } from '@/data/readNow'
@@ -50,6 +49,7 @@ export const cartWriter = createCartWriter({
 
 /** The goods have become an order: nobody waits until the shop says so. */
 export const showEmptyCart = () => {
+  clearCartCache()
   const record = getRecord()
   if (record) {
     setRecord({ ...record, items: [] })
@@ -63,9 +63,3 @@ AppState.addEventListener('change', (state) => {
   }
 })
 useStore.subscribe(({ auth }, { auth: former }) => former.isLoggedIn && !auth.isLoggedIn && cartWriter.forgetChanges())
-
-/** A turn for an action of the store, which answers a failure instead of throwing it. */
-export const writeByStore = <Result extends ActionResult>(
-  ...write: Parameters<typeof cartWriter.write<Result>>
-): Promise<ActionResult> =>
-  cartWriter.write(...write).catch((failure) => ({ ok: false, error: getRequestErrorMessage(failure) }))

@@ -222,16 +222,13 @@ export const createCartWriter = ({ getRecord, setRecord, readRecord, sendCounts,
 
     /**
      * Any other write. The record that it is given is the shop's, with all earlier writes in it; a new one also tells what
-     * another device has written. A result can say that the shop has left the basket as it was.
+     * another device has written.
      */
-    write: <Result>(
-      task: (getRecord: typeof getCertainRecord) => Promise<Result>,
-      isUnchanged: (result: Result) => boolean = () => false,
-    ) => {
+    write: <Result>(task: (getRecord: typeof getCertainRecord) => Promise<Result>) => {
       flush()
       return takeTurn(async () => {
         const result = await task(getCertainRecord)
-        isCertain &&= isUnchanged(result)
+        isCertain = false
         return result
       })
     },

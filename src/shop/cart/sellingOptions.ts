@@ -1,42 +1,36 @@
+import { makeRequest } from '@/api/client'
+import { REQUEST_API } from '@/api/REQUEST_API'
 import type { SellingOptionUpdate } from '@/api/records/sellingOption'
 import { Popup } from '@/core/Popup'
-import {
-  useSellingOptionsSelectedDetailIds,
-  useSellingOptionsSelectedProductDetailId,
-  useSellingOptionsSelectZustand,
-} from '@/state/order/sellingOptionHooks'
-import { writeByStore } from './cartWriter'
+import { toActionResult } from '@/state/store/toActionResult'
+import { useStore } from '@/state/store/useStore'
+import { cartWriter } from './cartWriter'
 
-export {
-  useSellingOptionsIsLoading,
-  useSellingOptionsSelectedDetailIds,
-  useSellingOptionsSelectedProductDetailId,
-  useSellingOptionsSelectZustand,
-  useSellingOptionsToggleDetailOption,
-} from '@/state/order/sellingOptionHooks'
+export const useSellingOptionsSelectedDetailIds = () =>
+  useStore((state) => state.sellingOptions.selectedDetailOptionIds)
+export const useSellingOptionsSelectedProductDetailId = () =>
+  useStore((state) => state.sellingOptions.selectedProductDetailId)
+export const useSellingOptionsToggleDetailOption = () => useStore((state) => state.sellingOptions.toggleDetailOption)
+
+const select = (choice: SellingOptionUpdate) =>
+  toActionResult(
+    cartWriter.write(() => makeRequest({ ...REQUEST_API.UPDATE_SELLING_OPTIONS(), data: choice })),
+    () => 'Danou službu se nepodařilo změnit',
+  )
+
+const selectOrTell = async (choice: SellingOptionUpdate) => {
+  const result = await select(choice)
+  if (!result.ok && result.error) {
+    Popup.show(result.error)
+  }
+  return result
+}
 
 /** Chooses a service of a basket line and says nothing of a failure. */
-export const useSilentSellingOptionsSelect = () => {
-  const select = useSellingOptionsSelectZustand()
-  return (choice: SellingOptionUpdate) =>
-    writeByStore(
-      () => select(choice),
-      ({ isRefused = false }) => isRefused,
-    )
-}
+export const useSellingOptionsSelectZustand = () => select
 
 /** Chooses a service of a basket line and tells the customer of a failure. */
-export const useSellingOptionsSelect = () => {
-  const select = useSilentSellingOptionsSelect()
-
-  return async (choice: SellingOptionUpdate) => {
-    const result = await select(choice)
-    if (!result.ok && result.error) {
-      Popup.show(result.error)
-    }
-    return result
-  }
-}
+export const useSellingOptionsSelect = () => selectOrTell
 
 /** Chooses the services that were ticked on the product's page before it came into the basket. */
 export const useSelectTickedServices = (select: (choice: SellingOptionUpdate) => Promise<unknown>) => {

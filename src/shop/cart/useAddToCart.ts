@@ -10,7 +10,7 @@ import {
   handleAddingCartProducts,
   useCheckVanillaProductInfo,
 } from './configuredSet'
-import { useSelectTickedServices, useSilentSellingOptionsSelect } from './sellingOptions'
+import { useSelectTickedServices, useSellingOptionsSelectZustand } from './sellingOptions'
 import { changeLines, useAddToCartInfo } from './useCartChanges'
 
 type AddedProduct = { id: string; name: string; normalPrice?: number }
@@ -46,7 +46,7 @@ export const useAddToCart = (
 ) => {
   const { data, isAdded } = useAddToCartInfo(id)
   const { isVanillaItemsDiff } = useCheckVanillaProductInfo(id, chosenItems, data?.items)
-  const selectTickedServices = useSelectTickedServices(useSilentSellingOptionsSelect())
+  const selectTickedServices = useSelectTickedServices(useSellingOptionsSelectZustand())
 
   const { run: onAddPress, isRunning } = useSingleRun(async () => {
     const result = await changeLines(async (changes, getRecord) => {

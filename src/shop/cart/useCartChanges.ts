@@ -1,12 +1,13 @@
 import { makeRequest } from '@/api/client'
+import { getRequestErrorMessage } from '@/api/getRequestErrorMessage'
 import { REQUEST_API } from '@/api/REQUEST_API'
 import type { CartRecord, CartUpdateItem } from '@/api/records/cart'
 import { POPUP } from '@/core/Popup'
 import { PromiseStatus, type StatusResult } from '@/core/results'
-import { useClearAllCart } from '@/state/order/cartHooks'
+import { toActionResult } from '@/state/store/toActionResult'
 import { useStore } from '@/state/store/useStore'
 import { getCountForProduct } from './cartLines'
-import { cartWriter, reportFailure, writeByStore } from './cartWriter'
+import { cartWriter, reportFailure } from './cartWriter'
 import { useCart } from './useCart'
 
 /** The two changes that every add is made of, for whoever has the turn to write. They fail by throwing. */
@@ -80,15 +81,17 @@ const purchaseWithPoints = (stockItemId: string, reducedPrice: boolean) =>
 /** Switches a basket line between its price in money and the reduced one with loyalty points. */
 export const usePurchaseWithPoints = () => purchaseWithPoints
 
-export const useEmptyCart = () => {
-  const clearAllCart = useClearAllCart()
-  return () =>
-    writeByStore(async (getRecord) => {
+const clearAllCart = () =>
+  toActionResult(
+    cartWriter.write(async (getRecord) => {
       const { record, noteEmptying } = useStore.getState().sentOrder
       // One that is empty already may have become an order.
       if (record && (await getRecord({ isNew: true })).items?.length) {
         noteEmptying()
       }
-      return clearAllCart()
-    })
-}
+      await makeRequest(REQUEST_API.CLEAR_CART())
+    }),
+    (failure) => getRequestErrorMessage(failure, 'Nepodařilo se vysypat nákupní košík'),
+  )
+
+export const useClearAllCart = () => clearAllCart

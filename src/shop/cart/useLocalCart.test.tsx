@@ -5,13 +5,13 @@ import { AppState } from 'react-native'
 import { clearCartCache } from '@/api/responseCaches'
 import { GlobalSwrConfig } from '@/data/GlobalSwrConfig'
 import { toast } from '@/platform/dialogs/toast'
-import { getOrderOwner, getOrderSession } from '@/state/order/orderOwner'
+import { getOrderOwner, getOrderSession } from '@/state/order/createSentOrderSlice'
 import { useStore } from '@/state/store/useStore'
-import { pass, setLoggedIn } from '../../../tests/fakeShop'
+import { finish, openFakeShop, pass, setLoggedIn } from '../../../tests/fakeShop'
 import { openBasket } from '../../../tests/openBasket'
 import { useSellingOptionsSelect } from './sellingOptions'
 import { useCartCount } from './useCart'
-import { useCartAddDiscount, useEmptyCart, usePurchaseWithPoints } from './useCartChanges'
+import { useCartAddDiscount, useClearAllCart, usePurchaseWithPoints } from './useCartChanges'
 import { useLocalCart } from './useLocalCart'
 
 const SECOND = 1000
@@ -118,7 +118,7 @@ it.each([
   { what: 'nothing out, because it has become an order', kept: [], isPlaced: true },
 ])('takes $what when it is emptied after an unanswered order', async ({ kept, isPlaced }) => {
   openBasket(kept)
-  const { result } = await renderHook(useEmptyCart, { wrapper: GlobalSwrConfig })
+  const { result } = await renderHook(useClearAllCart, { wrapper: GlobalSwrConfig })
   const state = useStore.getState()
   const order = { ...getOrderOwner(state), session: getOrderSession(state), sentAt: 0, content: '', total: 0 }
   state.sentOrder.setRecord({ ...order, payTypeId: '' })
@@ -126,6 +126,25 @@ it.each([
   await pass(2 * SECOND)
   expect(useStore.getState().sentOrder.record?.isPlaced).toBe(isPlaced)
   useStore.getState().sentOrder.setRecord(null)
+})
+
+it.each([
+  { path: 'clear', useWrite: useClearAllCart, error: 'Nepodařilo se vysypat nákupní košík' },
+  {
+    path: 'selling-option',
+    useWrite: () => {
+      const select = useSellingOptionsSelect()
+      return () => select({ sellingOptionId: 'insurance', stockItemId: 'phone' })
+    },
+    error: 'Danou službu se nepodařilo změnit',
+  },
+])('cart/$path tells how it ended', async ({ path, useWrite, error }) => {
+  const { result } = await renderHook(useWrite, { wrapper: GlobalSwrConfig })
+  openFakeShop<string>({ [`POST 1.0/cart/${path}`]: { status: 500 } })
+  expect(await finish(result.current(), SECOND)).toEqual({ ok: false, error })
+
+  openBasket([{ productId: 'phone', count: 2 }])
+  expect(await finish(result.current(), SECOND)).toEqual({ ok: true })
 })
 
 it.each<{ write: string; path: string; useWrite: () => () => Promise<unknown> }>([
@@ -153,7 +172,7 @@ it.each<{ write: string; path: string; useWrite: () => () => Promise<unknown> }>
       return () => select({ sellingOptionId: 'insurance', stockItemId: 'phone' })
     },
   },
-  { write: 'emptying the basket', path: 'clear', useWrite: useEmptyCart },
+  { write: 'emptying the basket', path: 'clear', useWrite: useClearAllCart },
 ])('sends what waits before $write, and reads the basket once after it', async ({ path, useWrite }) => {
   const shop = openBasket([{ productId: 'phone', count: 2 }])
   const { result } = await renderHook(() => ({ ...useLocalCart(), write: useWrite() }), { wrapper: GlobalSwrConfig })

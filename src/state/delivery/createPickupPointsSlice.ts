@@ -5,7 +5,6 @@ import { REQUEST_API } from '@/api/REQUEST_API'
 import type {
   Coordinates,
   PickupPoint,
-  PickupPointSuggestion,
   PickupPointsBody,
   PickupPointsFilter,
   PickupPointsPage,
@@ -15,11 +14,22 @@ import { type ActionResult, FailEmptyResult } from '@/core/results'
 import type { SliceBuilder, StoreState } from '../store/SliceBuilder'
 import { toActionResult } from '../store/toActionResult'
 import { createRefresh } from '../store/trackNewest'
-import {
-  createPickupPointSearchHistorySlice,
-  type PickupPointSearchHistory,
-} from './createPickupPointSearchHistorySlice'
 import { readList } from './readList'
+
+type PickupPointSearchHistory = {
+  /** The newest search comes last. */
+  searches: string[]
+  saveSearch: (text: string) => void
+}
+
+const createPickupPointSearchHistorySlice: SliceBuilder<PickupPointSearchHistory> = (set) => ({
+  searches: [],
+  saveSearch: (text) =>
+    set(({ pickupPoints: { history } }) => {
+      const search = text.trim()
+      history.searches = [...history.searches.filter((saved) => saved !== search), search]
+    }),
+})
 
 export type PickupPointsSlice = {
   pickupPoints: {
@@ -34,7 +44,6 @@ export type PickupPointsSlice = {
     isValidating: boolean
     history: PickupPointSearchHistory
     selectFilters: (networks: string[]) => void
-    querySuggestions: (query: string) => Promise<PickupPointSuggestion[]>
     getInfo: (id: string) => PickupPoint | undefined
     select: (id: string) => void
     refresh: (coords?: Coordinates) => Promise<ActionResult>
@@ -119,14 +128,6 @@ export const createPickupPointsSlice: SliceBuilder<PickupPointsSlice> = (set, ge
         set((state) => {
           state.pickupPoints.selectedFilters = networks
         }),
-      querySuggestions: async (query) => {
-        try {
-          return (await get().makeRequest({ ...REQUEST_API.PICKUP_POINTS_SUGGESTION(), data: { query } })) ?? []
-        } catch (failure) {
-          void log.error('Could not return pickup point address suggestions due to error', failure)
-          return []
-        }
-      },
       getInfo,
       select: (id) => {
         const point = getInfo(id)

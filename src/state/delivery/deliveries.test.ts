@@ -145,13 +145,13 @@ it('applies only the answer to the newest question', async () => {
     { ...page([BRNO]), delay: SECOND },
   ]
   openFakeShop({
+    [getPayTypes('0')]: 'OFFLINE',
     [getPayTypes('1')]: { body: [CASH_B], delay: SECOND },
     [getPayTypes('2')]: { body: [CASH] },
     [getPoints(1)]: () => answers.shift() ?? { status: 500 },
   })
   const { payTypes, pickupPoints } = getState()
-  void payTypes.refresh('1')
-  void payTypes.refresh('2')
+  const outcomes = Promise.all(['0', '1', '2'].map(payTypes.refresh))
   void pickupPoints.loadData(1)
   pickupPoints.selectFilters(['RYX'])
   void pickupPoints.loadData(1)
@@ -160,6 +160,7 @@ it('applies only the answer to the newest question', async () => {
   expect(await pickupPoints.loadMore()).toMatchObject({ ok: false })
 
   await pass(3 * SECOND)
+  expect(await outcomes).toEqual(Array(3).fill({ ok: true }))
   expect(getState().payTypes).toMatchObject({ data: [CASH], isValidating: false })
   expect(getState().pickupPoints).toMatchObject({ data: [BRNO], isValidating: false })
 })

@@ -7,7 +7,6 @@ export const usePickupPointsSelectFilters = () => useStore((state) => state.pick
 export const usePickupPointsSelect = () => useStore((state) => state.pickupPoints.select)
 export const usePickupPointsRefresh = () => useStore((state) => state.pickupPoints.refresh)
 export const usePickupPointsFiltersData = () => useStore((state) => state.pickupPoints.filtersData)
-export const usePickupPointsQuerySuggestions = () => useStore((state) => state.pickupPoints.querySuggestions)
 export const usePickupPointsPager = () => useStore((state) => state.pickupPoints.pager)
 export const usePickupPointsLoadMore = () => useStore((state) => state.pickupPoints.loadMore)
 export const usePickupPointInfo = (id: string) => useStore((state) => state.pickupPoints.getInfo(id))

@@ -1,7 +1,4 @@
-import { getRequestErrorMessage } from '@/api/getRequestErrorMessage'
-import { REQUEST_API } from '@/api/REQUEST_API'
 import type { CartRecord } from '@/api/records/cart'
-import { type ActionResult, FailEmptyResult, SuccessEmptyResult } from '@/core/results'
 import type { SliceBuilder } from '../store/SliceBuilder'
 
 export type CartSlice = {
@@ -10,11 +7,10 @@ export type CartSlice = {
     lostReservation: number | null
     loseReservation: (end: CartRecord['blockedUntil']) => void
     keepReservation: () => void
-    clearAllCart: () => Promise<ActionResult>
   }
 }
 
-export const createCartStateSlice: SliceBuilder<CartSlice> = (set, get) => {
+export const createCartStateSlice: SliceBuilder<CartSlice> = (set) => {
   const setLost = (end: number | null) =>
     set(({ cart }) => {
       cart.lostReservation = end
@@ -26,14 +22,6 @@ export const createCartStateSlice: SliceBuilder<CartSlice> = (set, get) => {
       // One without an end is over as well when the shop says so.
       loseReservation: (end) => setLost(end ?? 0),
       keepReservation: () => setLost(null),
-      clearAllCart: async () => {
-        try {
-          await get().makeRequest(REQUEST_API.CLEAR_CART())
-          return SuccessEmptyResult
-        } catch (failure) {
-          return { ...FailEmptyResult, error: getRequestErrorMessage(failure, 'Nepodařilo se vysypat nákupní košík') }
-        }
-      },
     },
   }
 }

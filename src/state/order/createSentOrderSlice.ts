@@ -1,6 +1,30 @@
 import type { SendOrderResponse } from '@/api/records/order'
-import type { SliceBuilder } from '../store/SliceBuilder'
-import { getOrderSession, type OrderOwner } from './orderOwner'
+import { getFingerprint } from '@/core/fingerprint'
+import type { SliceBuilder, StoreState } from '../store/SliceBuilder'
+
+/** Whose order it is. */
+export type OrderOwner = {
+  /** The address of the shop: another one knows nothing of the order. */
+  shopUrl: string
+  /** The number of the signed-in person, null for a guest. */
+  customer: number | null
+}
+
+type Whereabouts = Pick<StoreState, 'auth' | 'environment'>
+
+export const getOrderOwner = ({ auth, environment }: Whereabouts): OrderOwner => ({
+  shopUrl: environment.url,
+  customer: auth.isLoggedIn ? auth.personNumber : null,
+})
+
+/** Whether the one who ordered is still the one who holds the phone, as far as anybody can tell. */
+export const isOrderOwner = (state: Whereabouts, { shopUrl, customer }: OrderOwner) => {
+  const present = getOrderOwner(state)
+  return present.shopUrl === shopUrl && present.customer === customer
+}
+
+/** Tells one session from another. The cookie itself must not reach the plain store. */
+export const getOrderSession = ({ auth }: Pick<Whereabouts, 'auth'>) => getFingerprint(auth.cookies.JSESSIONID)
 
 /** Everything that is told about an order after a lost answer, a restart or a sign-out follows from this. */
 export type SentOrder = OrderOwner & {
@@ -12,6 +36,8 @@ export type SentOrder = OrderOwner & {
   content: string
   total: number
   payTypeId: string
+  /** The order before this one: the same goods ordered again look alike in the customer's list. */
+  formerId?: string
   /** Without an answer: the basket has become an order. */
   isPlaced?: boolean
   /** From the shop's answer until the thank-you page stands. */
@@ -21,6 +47,8 @@ export type SentOrder = OrderOwner & {
 export type SentOrderSlice = {
   sentOrder: {
     record: SentOrder | null
+    /** Of the last answered order. */
+    lastId?: string
     setRecord: (record: SentOrder | null) => void
     /** The shop has just answered that the basket of this session is empty. */
     noteEmptyBasket: () => void
@@ -32,9 +60,11 @@ export type SentOrderSlice = {
 export const createSentOrderSlice: SliceBuilder<SentOrderSlice> = (set) => ({
   sentOrder: {
     record: null,
+    lastId: undefined,
     setRecord: (record) =>
       set(({ sentOrder }) => {
         sentOrder.record = record
+        sentOrder.lastId = record?.answer?.order.orderId ?? sentOrder.lastId
       }),
     noteEmptyBasket: () =>
       set((state) => {

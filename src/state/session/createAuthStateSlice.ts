@@ -2,7 +2,7 @@ import { CACHED_API } from '@/api/CACHED_API'
 import { getRequestErrorMessage } from '@/api/getRequestErrorMessage'
 import type { SessionCookies } from '@/api/headers'
 import { REQUEST_API, type RequestApiDef } from '@/api/REQUEST_API'
-import { RequestFailure } from '@/api/RequestFailure'
+import { getFailureKind } from '@/api/RequestFailure'
 import type { ExternalServiceCode } from '@/api/records/session'
 import { reread } from '@/api/reread'
 import { log } from '@/core/log'
@@ -13,9 +13,8 @@ import { googleSignIn } from '@/platform/signIn/google'
 import type { SliceBuilder, StoreState } from '../store/SliceBuilder'
 import { hasSession } from '../store/savedCookies'
 import { type CustomerNames, createExternalBody } from './externalServices'
-import { keepOfShop, NOBODY } from './forgetting'
+import { forgetCustomerReads, keepOfShop, NOBODY, readForNewCustomer } from './forgetting'
 import { prepareRegArgs, type RegistrationForm } from './registration'
-import { forgetCustomerReads, readForNewCustomer } from './session'
 
 export type AuthSlice = {
   auth: {
@@ -65,8 +64,8 @@ export const createAuthStateSlice: SliceBuilder<AuthSlice> = (set, get, store) =
     try {
       await get().getResponse(REQUEST_API.USER_LOGOUT(), EXPECTED_STATUSES, formerCookies)
     } catch (failure) {
-      const hasEndedBefore = failure instanceof RequestFailure && failure.response?.status === 401
-      if (!hasEndedBefore) {
+      // It may have ended there before.
+      if (getFailureKind(failure) !== 'signedOut') {
         void log.error('The shop still keeps the session', failure)
       }
     }

@@ -1,7 +1,6 @@
 import { EnvType, environments } from '@/core/environments'
 import type { SliceBuilder, StoreState } from '../store/SliceBuilder'
-import { keepOfPhone } from './forgetting'
-import { forgetAllReads } from './session'
+import { forgetAllReads, keepOfPhone } from './forgetting'
 
 export type EnvironmentSlice = {
   environment: {

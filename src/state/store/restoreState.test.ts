@@ -93,13 +93,14 @@ it.each([
   { type: 'TEST2', url: 'https://moved.test/mobileapi2/', restored: environments.TEST2, isLoggedIn: false },
   { type: 'DEBUG', url: 'https://typed.test/api/', restored: 'https://typed.test/api/', isLoggedIn: true },
   { type: 'toString', url: 'https://gone.test/mobileapi2/', restored: environments.PRODUCTION, isLoggedIn: false },
+  { type: 'toString', url: environments.PRODUCTION, restored: environments.PRODUCTION, isLoggedIn: true },
 ])('takes the address $url of $type from where it belongs, and a session to no other', async (change) => {
   const { type, url, restored, isLoggedIn } = change
   await fill(stored({ environment: { type, url }, auth: { isLoggedIn: true }, heureka: { consent: false } }), {
     'auth.cookies.JSESSIONID': 'A1',
   })
   expect(await restoreState(initial)).toMatchObject({
-    environment: { url: restored },
+    environment: { type: type === 'toString' ? 'PRODUCTION' : type, url: restored },
     auth: { isLoggedIn, cookies: isLoggedIn ? { JSESSIONID: 'A1' } : {} },
     heureka: { consent: !isLoggedIn },
   })

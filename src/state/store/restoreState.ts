@@ -1,12 +1,11 @@
 import { EnvType, environments } from '@/core/environments'
 import { log } from '@/core/log'
-import { upgradeSentOrder } from '../order/upgradeSentOrder'
+import { getOrderOwner, getOrderSession } from '../order/createSentOrderSlice'
 import { keepOfPhone, keepOfShop, NOBODY } from '../session/forgetting'
-import { getAndClearLegacyCookies } from './getAndClearLegacyCookies'
 import { MixedStateStorage } from './MixedStateStorage'
 import { isRecord, mergeState } from './mergeState'
 import type { StoreState } from './SliceBuilder'
-import { hasSession, readCookies, SAVED_COOKIE_PREFIX } from './savedCookies'
+import { getAndClearLegacyCookies, hasSession, readCookies, SAVED_COOKIE_PREFIX } from './savedCookies'
 import { withSavedLists } from './savedLists'
 
 export const STORE_KEY = 'ryx-state-storage'
@@ -35,6 +34,17 @@ const readState = async (initial: StoreState) => {
   return mergeState(initial, stored)
 }
 
+/** An older build kept no more of an unanswered order than a mark, which it took away with the session. */
+const upgradeSentOrder = (state: StoreState): StoreState => {
+  const { isUnanswered, ...orderNote }: StoreState['orderNote'] & { isUnanswered?: unknown } = state.orderNote
+  if (isUnanswered !== true) {
+    return { ...state, orderNote }
+  }
+  const session = getOrderSession(state)
+  const record = { ...getOrderOwner(state), session, sentAt: 0, content: '', total: 0, payTypeId: '' }
+  return { ...state, orderNote, sentOrder: { ...state.sentOrder, record } }
+}
+
 /**
  * A value that gets another form gets another name too. The stored one is still there under its old name, and is rewritten
  * here for as long as phones may hold it.
@@ -60,11 +70,11 @@ const getOwnEnvironment = ({ environment }: StoreState, initial: StoreState) => 
 }
 
 /** Cookies belong to the address that they came from, and without any nobody is signed in. */
-const withRightfulSession = (state: StoreState, initial: StoreState): StoreState => {
-  const environment = getOwnEnvironment(state, initial)
+const withRightfulSession = (stored: StoreState, initial: StoreState): StoreState => {
+  const state = { ...stored, environment: getOwnEnvironment(stored, initial) }
   const { auth } = state
-  if (environment.url !== state.environment.url) {
-    return { ...keepOfPhone(state, initial), environment, auth: { ...auth, ...NOBODY } }
+  if (state.environment.url !== stored.environment.url) {
+    return { ...keepOfPhone(state, initial), auth: { ...auth, ...NOBODY } }
   }
   return auth.isLoggedIn && !hasSession(auth.cookies)
     ? { ...keepOfShop(state, initial), auth: { ...auth, ...NOBODY } }

@@ -13,25 +13,32 @@ export const trackNewest = () => {
   }
 }
 
-/** Asks the server with a mark set meanwhile. Of calls that overlap, only the newest stores its answer and ends the mark. */
+/**
+ * Asks the server with a mark set meanwhile. Of calls that overlap, only the newest counts: the others end when it does, and
+ * as it does, so that whoever waited finds what was stored.
+ */
 export const createRefresh = (setIsValidating: (isValidating: boolean) => void) => {
   const start = trackNewest()
+  let newest = Promise.resolve()
 
-  return async <Answer>(ask: () => Promise<Answer | undefined>, store: (answer: Answer) => void) => {
+  return <Answer>(ask: () => Promise<Answer | undefined>, store: (answer: Answer) => void) => {
     const isNewest = start()
-    setIsValidating(true)
-    try {
-      const answer = await ask()
-      if (!answer) {
+    const run = async (): Promise<void> => {
+      setIsValidating(true)
+      const [result] = await Promise.allSettled([ask()])
+      if (!isNewest()) {
+        return newest
+      }
+      setIsValidating(false)
+      if (result.status === 'rejected') {
+        throw result.reason
+      }
+      if (!result.value) {
         throw new Error(UNREADABLE_ANSWER)
       }
-      if (isNewest()) {
-        store(answer)
-      }
-    } finally {
-      if (isNewest()) {
-        setIsValidating(false)
-      }
+      store(result.value)
     }
+    newest = run()
+    return newest
   }
 }

@@ -14,14 +14,14 @@ import { SETTINGS } from '@/platform/system/settings'
 import { useAppCartPrice } from '@/shop/cart/useAppCartPrice'
 import { getDeliveryPrice } from '@/shop/delivery/delivery'
 import { PriceTypography } from '@/shop/delivery/PriceTypography'
+import { useSelectedDelivery } from '@/state/delivery/deliveryHooks'
+import { useSelectedPayType } from '@/state/delivery/payTypeHooks'
 import {
   useHeurekaConsent,
   useMarketingConsent,
   useSetHeurekaConsent,
   useSetMarketingConsent,
-} from '@/state/customer/marketingHooks'
-import { useSelectedDelivery } from '@/state/delivery/deliveryHooks'
-import { useSelectedPayType } from '@/state/delivery/payTypeHooks'
+} from '@/state/order/consentHooks'
 import { useIsLoggedIn } from '@/state/session/authHooks'
 import { fonts, gap, sizes } from '@/theme/tokens'
 import { useColors } from '@/theme/useColors'

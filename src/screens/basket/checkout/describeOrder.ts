@@ -2,7 +2,7 @@ import type { CartRecord } from '@/api/records/cart'
 import { getFingerprint } from '@/core/fingerprint'
 import type { OrderAddress } from '@/data/orderAddresses'
 import { getAppCartPrice } from '@/shop/cart/useAppCartPrice'
-import { getOrderOwner } from '@/state/order/orderOwner'
+import { getOrderOwner } from '@/state/order/createSentOrderSlice'
 import { useStore } from '@/state/store/useStore'
 import { createOrderBody } from './createOrderBody'
 
@@ -26,12 +26,15 @@ export const describeOrder = (basket: CartRecord, address: OrderAddress | null) 
   if (!goods?.length) {
     throw new Error('Košík je prázdný.')
   }
+  const owner = getOrderOwner(state)
   const total = getAppCartPrice(basket, selectedDelivery, payTypes.selectedPayType)
-  const points = basket.summaryPriceIncludingDiscount?.priceInPoints
+  const points = basket.summaryPriceIncludingDiscount?.priceInPoints ?? 0
+  // As it is shown: prices worked out before the shop has sent them differ in far decimal places.
+  const price = [total, points].map(Math.round)
   // Looking at other orders changes that list, and nothing that the customer sees here.
-  const content = getFingerprint([getOrderOwner(state), { ...body, cardPaidOrders: [] }, goods, total, points])
+  const content = getFingerprint([owner, { ...body, cardPaidOrders: [] }, goods, price])
 
-  return { body, total, content }
+  return { owner, body, total, content }
 }
 
 export type ShownOrder = ReturnType<typeof describeOrder>

@@ -6,8 +6,7 @@ import { sleep } from '@/core/presence'
 import { TimeUtils } from '@/core/TimeUtils'
 import { readNow } from '@/data/readNow'
 import { readCart } from '@/shop/cart/cartWriter'
-import type { SentOrder } from '@/state/order/createSentOrderSlice'
-import { getOrderSession, isOrderOwner } from '@/state/order/orderOwner'
+import { getOrderSession, isOrderOwner, type SentOrder } from '@/state/order/createSentOrderSlice'
 import { useStore } from '@/state/store/useStore'
 
 /** So long after its sending, a shop under load can still place an order. */
@@ -19,12 +18,14 @@ const LONGEST_GAP = 5 * TimeUtils.minute
 export type AnsweredOrder = SentOrder & { answer: SendOrderResponse }
 
 /** The answer that got lost, put together from the customer's list of orders. A guest has none. */
-export const findInOrders = async ({ sentAt, total }: SentOrder): Promise<SendOrderResponse | undefined> => {
+export const findInOrders = async ({ sentAt, total, formerId }: SentOrder): Promise<SendOrderResponse | undefined> => {
   const { isLoggedIn } = useStore.getState().auth
   const list = await readNow(CACHED_API.ORDERS, { page: 1, pageSize: 15 }, isLoggedIn)
   const order = getRecords(list?.items).find(
-    ({ orderDate, price = 0 }) =>
-      Math.abs(Number(orderDate) - sentAt) < LONGEST_GAP && Math.round(price) === Math.round(total),
+    ({ orderId, orderDate, price = 0 }) =>
+      orderId !== formerId &&
+      Math.abs(Number(orderDate) - sentAt) < LONGEST_GAP &&
+      Math.round(price) === Math.round(total),
   )
   return order && { order, externalPaymentUrl: order.paymentUrl ?? null }
 }

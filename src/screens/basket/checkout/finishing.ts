@@ -1,5 +1,5 @@
 import { create } from 'zustand'
-import { isOrderOwner, type OrderOwner } from '@/state/order/orderOwner'
+import { isOrderOwner, type OrderOwner } from '@/state/order/createSentOrderSlice'
 import { useStore } from '@/state/store/useStore'
 
 /** Whose order is on its way from the press to the thank-you page. It never outlives the application. */

@@ -6,7 +6,7 @@ import { isDefined } from '@/core/presence'
 import { type ActionResult, FailEmptyResult, SuccessEmptyResult } from '@/core/results'
 import { getDeliveryId } from '@/shop/delivery/delivery'
 import { useSelectedDelivery } from '@/state/delivery/deliveryHooks'
-import { getOrderOwner, isOrderOwner } from '@/state/order/orderOwner'
+import { getOrderOwner, isOrderOwner } from '@/state/order/createSentOrderSlice'
 import { useStore } from '@/state/store/useStore'
 
 const { getState } = useStore

@@ -12,7 +12,7 @@ import { alert } from '@/platform/dialogs/alert'
 import { toast } from '@/platform/dialogs/toast'
 import { useLocalCart } from '@/shop/cart/useLocalCart'
 import { PAY } from '@/state/delivery/shipping'
-import { getOrderSession } from '@/state/order/orderOwner'
+import { getOrderSession } from '@/state/order/createSentOrderSlice'
 import { useStore } from '@/state/store/useStore'
 import { ColorThemeProvider } from '@/theme/ColorThemeProvider'
 import { openFakeShop, pass, setLoggedIn } from '../../../../tests/fakeShop'
@@ -197,6 +197,14 @@ it.each([
   expect(getRoute()).toBe('RootThankYou')
 })
 
+it('keeps no record of an order that was refused because the session had ended', async () => {
+  await openCheckout({ status: 401 })
+  await finish(3)
+  expect(getState().auth.isLoggedIn).toBe(false)
+  expect(getToasts()).toEqual(['Byli jste automaticky odhlášeni.'])
+  expect(getRecord()).toBeNull()
+})
+
 describe('an order without an answer', () => {
   it('is joined by the next press and finished by its own payment, whatever was changed since', async () => {
     const { countOrders } = await openCheckout({ placedAfter: 20 * SECOND, status: 502 })
@@ -243,6 +251,21 @@ describe('an order without an answer', () => {
     await pass(SECOND)
     expect(getAlerts()).toEqual(['Vaši objednávku máme'])
     expect(getRecord()).toBeNull()
+  })
+
+  it('is not taken for the same goods ordered right before', async () => {
+    const { state } = await openCheckout({ isPlaced: true, body: ANSWER }, { status: 502 })
+    await finish(3)
+    // The thank-you page stands.
+    getState().sentOrder.setRecord(null)
+    state.count = 2
+    await act(async () => void cart.cartRead.mutate())
+    await finish(3)
+    await act(async () => void getState().auth.endSession())
+    await act(async () => void getState().auth.login('jana', 'heslo'))
+    await pass(SECOND)
+    expect(getAlerts()).toEqual([])
+    expect(getRecord()).not.toBeNull()
   })
 
   it('of a guest is looked for in his own basket before he signs in', async () => {

@@ -11,7 +11,7 @@ import { cartWriter, showEmptyCart } from '@/shop/cart/cartWriter'
 import { handleCreditCardPay } from '@/shop/order/handleCreditCardPay'
 import { rereadOrders } from '@/shop/order/orderData'
 import type { ThankYouParams } from '@/shop/order/ThankYouParams'
-import { getOrderOwner, isOrderOwner, type OrderOwner } from '@/state/order/orderOwner'
+import { getOrderOwner, isOrderOwner, type OrderOwner } from '@/state/order/createSentOrderSlice'
 import { useStore } from '@/state/store/useStore'
 import { createParams } from './createParams'
 import { describeOrder, type ShownOrder } from './describeOrder'
@@ -82,8 +82,8 @@ const joinEarlierOrder = async ({ content }: ShownOrder) => {
 const orderAnew = (shown: ShownOrder, address: OrderAddress | null) =>
   takeTurn(async (getRecord) => {
     const [choices, basket] = await Promise.all([refreshChoices(), getRecord({ isNew: true })])
-    if (!choices.ok && choices.error) {
-      throw new Error(choices.error)
+    if (!choices.ok && choices.error && isStillHere(shown.owner)) {
+      Popup.show(choices.error)
     }
     if (!choices.ok || getOpenOrder()?.isPlaced) {
       // The customer is told elsewhere: of a choice that was taken back, or that the earlier order exists.
@@ -124,7 +124,7 @@ const accept = (order: AnsweredOrder) => {
 const payByCard = async (order: AnsweredOrder, openLink: Checkout['openLink']) => {
   if (isCardPayment(order) && !order.answer.order.paid) {
     const payment = await handleCreditCardPay(openLink, order.answer.externalPaymentUrl)
-    if (payment.status === PromiseStatus.FAIL) {
+    if (payment.status === PromiseStatus.FAIL && isStillHere(order)) {
       Popup.show(payment.error)
     }
   }

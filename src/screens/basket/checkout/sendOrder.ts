@@ -1,11 +1,10 @@
 import { makeRequest } from '@/api/client'
 import { REQUEST_API } from '@/api/REQUEST_API'
-import { getFailureKind, RequestFailure } from '@/api/RequestFailure'
+import { getFailureKind, isUnclear, RequestFailure } from '@/api/RequestFailure'
 import type { SendOrderResponse } from '@/api/records/order'
 import { MISSING_GATEWAY } from '@/shop/order/handleCreditCardPay'
 import { PAY } from '@/state/delivery/shipping'
-import type { SentOrder } from '@/state/order/createSentOrderSlice'
-import { getOrderOwner, getOrderSession, isOrderOwner } from '@/state/order/orderOwner'
+import { getOrderSession, type SentOrder } from '@/state/order/createSentOrderSlice'
 import { saveStore } from '@/state/store/persistStore'
 import { useStore } from '@/state/store/useStore'
 import type { ShownOrder } from './describeOrder'
@@ -18,7 +17,7 @@ export const getRefusalCode = (failure: unknown) =>
 const UNCLEAR_CODES: unknown[] = [1021, 1022, 1027, 1030]
 
 const canExist = (failure: unknown) =>
-  ['offline', 'broken'].includes(getFailureKind(failure)) || UNCLEAR_CODES.includes(getRefusalCode(failure))
+  isUnclear(getFailureKind(failure)) || UNCLEAR_CODES.includes(getRefusalCode(failure))
 
 export const formatOrderResponse = (answer: Partial<SendOrderResponse> | undefined): SendOrderResponse | undefined => {
   const { externalPaymentUrl, order, nextSteps } = answer ?? {}
@@ -42,16 +41,17 @@ const checkAnswer = (order: SentOrder, received?: SendOrderResponse) => {
 }
 
 /** Sends the order once. Its record stays unless the shop says clearly that there is no such order. */
-export const sendOrder = async ({ body, content, total }: ShownOrder): Promise<AnsweredOrder> => {
+export const sendOrder = async ({ owner, body, content, total }: ShownOrder): Promise<AnsweredOrder> => {
   const state = useStore.getState()
-  const { record: earlier, setRecord } = state.sentOrder
+  const { record: earlier, lastId, setRecord } = state.sentOrder
   const order: SentOrder = {
-    ...getOrderOwner(state),
+    ...owner,
     session: getOrderSession(state),
     sentAt: Date.now(),
     content,
     total,
     payTypeId: body.payTypeId,
+    formerId: lastId,
   }
   setRecord(order)
   // Ended while it waits, the application must still know of the order.
@@ -60,7 +60,9 @@ export const sendOrder = async ({ body, content, total }: ShownOrder): Promise<A
     const received = await makeRequest({ ...REQUEST_API.SEND_ORDER(), data: body, timeout: ORDER_LIMIT })
     return { ...order, answer: checkAnswer(order, received) }
   } catch (failure) {
-    if (!canExist(failure) && isOrderOwner(useStore.getState(), order)) {
+    // The refusal may have ended the session as well, and somebody else have ordered since.
+    const isLast = useStore.getState().sentOrder.record?.sentAt === order.sentAt
+    if (isLast && !canExist(failure)) {
       setRecord(earlier)
     }
     throw failure

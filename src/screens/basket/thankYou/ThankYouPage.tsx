@@ -33,7 +33,10 @@ export const ThankYouPage = ({ navigation, route }: ScreenProps<'RootThankYou'>)
         Děkujeme za vaši objednávku
       </Typography>
       <Typography center>
-        Pouštíme se do práce, ať k vám zboží dorazí co nejdřív. Do pár minut vám na e-mail{'\u00a0'}
+        {/* A text by itself is the only one that keeps "e-mail" on one line. */}
+        <Typography>
+          {'Pouštíme se do práce, ať k vám zboží dorazí co nejdřív. Do pár minut vám na e-mail\u00a0'}
+        </Typography>
         <Typography bold>{address?.email}</Typography> dorazí ještě rekapitulace objednávky.
       </Typography>
       <TimelineSection isPaid shippingVariant={shipping?.variant ?? 'NOT_PERSONAL'} />

@@ -36,11 +36,18 @@ const PRODUCTS = { ...CACHED_API.SEARCH_TECH_PRODUCTS, fetcherConfig: SEARCH_FET
 const REVIEWS = { ...CACHED_API.SEARCH_TECH_REVIEWS, fetcherConfig: SEARCH_IN_PRODUCT }
 const DISCUSSIONS = { ...CACHED_API.SEARCH_TECH_DISCUSSIONS, fetcherConfig: SEARCH_IN_PRODUCT }
 
-export type LastAnswer<Answer> = ReturnType<typeof useLastAnswer<Answer>>
-
 /** What a search has found stays together with its phrase until the next phrase is answered. */
-const useLastAnswer = <Answer>(phrase: string, { data, error, isValidating, mutate }: ReadHandle<Answer>) => {
-  const [found, setFound] = useState<{ phrase: string; answer: Answer }>()
+export type LastAnswer<Answer> = {
+  found?: { phrase: string; answer: Answer }
+  hasFailed: boolean
+  retry: () => void
+}
+
+const useLastAnswer = <Answer>(
+  phrase: string,
+  { data, error, isValidating, mutate }: ReadHandle<Answer>,
+): LastAnswer<Answer> => {
+  const [found, setFound] = useState<LastAnswer<Answer>['found']>()
   if (data !== undefined && (data !== found?.answer || phrase !== found.phrase)) {
     setFound({ phrase, answer: data })
   }

@@ -1,7 +1,6 @@
 import { memo } from 'react'
 import { StyleSheet, View } from 'react-native'
 import type { OrderRecord } from '@/api/records/order'
-import { RecordBoundary } from '@/components/page/boundaries'
 import { useLocalSettings } from '@/data/LocalSettingsProvider'
 import { gap } from '@/theme/tokens'
 import { DefaultOrderBasics } from '../card/DefaultOrderBasics'
@@ -15,13 +14,11 @@ const RenderItemComponent = ({ order }: OrderCardProps) => {
 
   return (
     <View style={styles.card}>
-      <RecordBoundary>
-        {isContactlessActive && isContactless(state) ? (
-          <ContactlessOrderBasics order={order} state={state} />
-        ) : (
-          <DefaultOrderBasics order={order} />
-        )}
-      </RecordBoundary>
+      {isContactlessActive && isContactless(state) ? (
+        <ContactlessOrderBasics order={order} state={state} />
+      ) : (
+        <DefaultOrderBasics order={order} />
+      )}
     </View>
   )
 }

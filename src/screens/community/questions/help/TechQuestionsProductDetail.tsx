@@ -13,7 +13,7 @@ type Section = ComponentProps<typeof TechQuestionsReviewsDiscussions>
 type TechQuestionsProductDetailProps = PropsWithChildren<
   Pick<Section, 'product' | 'discussions' | 'showAllTopics' | 'showComments' | 'onSearchInputPress'> & {
     /** What the customer may do. Absent until the product has been read. */
-    productsData?: Pick<Section, 'reviewRestriction' | 'discussionRestriction'>
+    productsData?: Partial<ProductDetailProduct>
     techSpecs?: ProductDetailProduct['productTechSpecs']
     onReviewsPress: () => void
     onDiscussionsPress: () => void

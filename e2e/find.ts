@@ -1,0 +1,11 @@
+import type { Page } from '@playwright/test'
+
+// What a customer sees and can name. The pages below the open one stay in the document.
+
+export const getButton = (page: Page, name: string | RegExp) =>
+  page.getByRole('button', { name, exact: true }).filter({ visible: true })
+
+export const getField = (page: Page, label: string) => page.getByLabel(label, { exact: true }).filter({ visible: true })
+
+export const getTitle = (page: Page, name = '') =>
+  page.getByRole('heading', { name, exact: true }).filter({ visible: true })
