@@ -1,11 +1,11 @@
 import type { Page } from '@playwright/test'
+import { getButton } from './find.ts'
 import { expect, test } from './shopTest.ts'
 import { signIn } from './signIn.ts'
 
 const FAILED = 'Nepodařilo se založit reklamaci.'
 const FILED = 'Reklamace byla úspěšně založena.'
 
-const getButton = (page: Page, name: string | RegExp) => page.getByRole('button', { name }).filter({ visible: true })
 const open = (page: Page, name: string) => page.evaluate((route) => window.ryxPhone.open(route), name)
 const openFirst = async (page: Page, name: string) => {
   await page.goto('/')
@@ -95,6 +95,8 @@ test('a complaint whose answer gets lost counts as filed, and one that never arr
     .click()
   await page.getByRole('dialog').getByRole('button', { name: 'Reklamovat' }).click()
   await page.getByRole('textbox', { name: 'Popište závadu' }).fill('Nejde zapnout.')
+  // The dialog fades away over the page.
+  await expect(getButton(page, 'Reklamovat')).toHaveCount(1)
 
   await page.route('**/rma', (route) => route.abort(), { times: 1 })
   await getButton(page, 'Reklamovat').click()

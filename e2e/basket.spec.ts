@@ -1,9 +1,9 @@
 import type { Page } from '@playwright/test'
 import { findGoods, type Phone } from '../shop-server/testShop.ts'
+import { getButton } from './find.ts'
 import { expect, test } from './shopTest.ts'
 import { signIn } from './signIn.ts'
 
-const getButton = (page: Page, name: string | RegExp) => page.getByRole('button', { name }).filter({ visible: true })
 const getRow = (page: Page, name: string) => page.getByTestId('testIDItemInBasket').filter({ hasText: name })
 const getTotal = (page: Page) => page.getByTestId('testIDBasketTotal')
 

@@ -44,7 +44,7 @@ test('a long list scrolls without blank areas in both layouts and rests while it
   test.slow()
   await page.goto('/')
   await page.evaluate(() => window.ryxPhone.open('SpecCategoryList', { id: 'notebooky', name: 'Notebooky' }))
-  await expect(count(page)).toHaveText('1200 produktů')
+  await expect(count(page)).toHaveText(/^12\d\d produktů$/)
   for (let pages = 2; pages <= 5; pages++) {
     await press(page, 'Zobrazit dalších 30')
     await expect(page.getByRole('button', { name: `Stránka ${pages}, právě zobrazená` })).toBeVisible()

@@ -7,5 +7,5 @@ export const getButton = (page: Page, name: string | RegExp) =>
 
 export const getField = (page: Page, label: string) => page.getByLabel(label, { exact: true }).filter({ visible: true })
 
-export const getTitle = (page: Page, name = '') =>
+export const getTitle = (page: Page, name: string | RegExp = '') =>
   page.getByRole('heading', { name, exact: true }).filter({ visible: true })

@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test'
 import { connectPhone } from '../shop-server/connectPhone.ts'
 import { findGoods, orderForPickup } from '../shop-server/testShop.ts'
+import { getButton, getTitle } from './find.ts'
 import { expect, test } from './shopTest.ts'
 import { signIn } from './signIn.ts'
 
@@ -8,13 +9,11 @@ const MINUTE = 60_000
 const DAY = 24 * 60 * MINUTE
 
 const list = (page: Page) => page.getByTestId('testIDHomePageSectionList')
-const button = (page: Page, name: string) => page.getByRole('button', { name }).filter({ visible: true })
-const heading = (page: Page, name: string) => page.getByRole('heading', { name }).filter({ visible: true })
 const homeTab = (page: Page) => page.getByRole('tab', { name: 'Domů' }).filter({ visible: true })
 const scrollDownTo = async (page: Page, name: string) => {
   await expect(async () => {
     await list(page).evaluate((element) => element.scrollBy(0, 500))
-    await expect(heading(page, name)).toBeInViewport({ timeout: 300 })
+    await expect(getTitle(page, name)).toBeInViewport({ timeout: 300 })
   }).toPass()
 }
 
@@ -31,9 +30,9 @@ test('a guest goes down the home page to a product and back, and a press on the 
   await scrollDownTo(page, title)
   const name = product?.name ?? ''
   await page.getByTestId('testIDProductTile').filter({ hasText: name }).click()
-  await expect(button(page, 'Přidat do košíku').first()).toBeVisible()
+  await expect(getButton(page, 'Přidat do košíku').first()).toBeVisible()
   await page.goBack()
-  await expect(heading(page, title)).toBeInViewport()
+  await expect(getTitle(page, title)).toBeInViewport()
 
   await homeTab(page).click()
   await expect(page.getByTestId('testIDHomepageSearchBar')).toBeInViewport()
@@ -47,13 +46,13 @@ test('an offer is bought from, and ends while it is looked at', async ({ page, s
   await page.goto('/')
 
   await scrollDownTo(page, 'Pouze dnes!')
-  const add = button(page, 'Přidat do košíku').first()
+  const add = getButton(page, 'Přidat do košíku').first()
   await add.click()
-  await expect(button(page, 'V košíku')).toBeVisible()
+  await expect(getButton(page, 'V košíku')).toBeVisible()
 
-  await expect(heading(page, 'Vyprodáno')).toBeVisible({ timeout: 15_000 })
+  await expect(getTitle(page, 'Vyprodáno')).toBeVisible({ timeout: 15_000 })
   await expect(add).toHaveCount(0)
-  await button(page, 'Vyprodáno').first().click({ force: true })
+  await getButton(page, 'Vyprodáno').first().click({ force: true })
   await expect(homeTab(page)).toBeVisible()
 })
 
@@ -75,9 +74,9 @@ test('a partner’s promotion comes once, gives its code and leads to the partne
   }
   await shop.configure({ 'androidConfiguration.editableFullscreenBanner': JSON.stringify(promotion) })
   await page.goto('/')
-  await expect(heading(page, 'Jarní slevy')).toBeVisible()
+  await expect(getTitle(page, /Jarní slevy$/)).toBeVisible()
 
-  await button(page, 'JARO').dblclick()
+  await getButton(page, /JARO/).dblclick()
   await expect(page.getByText('Zkopírováno do schránky.')).toHaveCount(1)
   const partner = context.waitForEvent('page')
   await page.getByRole('link', { name: 'Přejít na Tavoro' }).filter({ visible: true }).click()
@@ -87,11 +86,11 @@ test('a partner’s promotion comes once, gives its code and leads to the partne
   )
   expect(clicks).toHaveLength(1)
 
-  await button(page, 'Zavřít').click()
+  await getButton(page, 'Zavřít').click()
   await expect(page.getByTestId('testIDHomepageSearchBar')).toBeVisible()
   await page.reload()
   await expect(page.getByTestId('testIDTavoroBanner').first()).toBeAttached()
-  await expect(heading(page, 'Jarní slevy')).toHaveCount(0)
+  await expect(getTitle(page, /Jarní slevy$/)).toHaveCount(0)
 })
 
 test('an order that waits in a store is brought to the counter', async ({ page, shop }) => {
@@ -118,7 +117,7 @@ test('an order that waits in a store is brought to the counter', async ({ page, 
 test('a menu that could not be read is read again, and nothing else waits for it', async ({ page, shop }) => {
   await shop.tellAnswer({ path: 'categories/red-menu-tree', status: 404 })
   await page.goto('/')
-  await expect(heading(page, 'Nejprodávanější')).toBeVisible()
-  await button(page, 'Opakovat').click()
+  await expect(getTitle(page, 'Nejprodávanější')).toBeVisible()
+  await getButton(page, 'Opakovat').click()
   await expect(page.getByTestId('testIDCategoryItem').first()).toBeVisible()
 })

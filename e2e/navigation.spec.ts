@@ -1,11 +1,11 @@
 import type { Page } from '@playwright/test'
 import { findGoods } from '../shop-server/testShop.ts'
+import { getButton } from './find.ts'
 import { expect, test } from './shopTest.ts'
 import { signIn } from './signIn.ts'
 
 const getTab = (page: Page, name: string) => page.getByRole('tab', { name })
 const getTitle = (page: Page, name: string) => page.getByRole('heading', { name })
-const getButton = (page: Page, name: string) => page.getByRole('button', { name, exact: true })
 const getBasketButton = (page: Page) => page.getByRole('button', { name: /^Košík/ })
 const isTabOpen = (page: Page, name: string) => expect(getTab(page, name)).toHaveAttribute('aria-selected', 'true')
 const getAddress = (page: Page) => new URL(page.url()).pathname + new URL(page.url()).search

@@ -31,6 +31,7 @@ await step('browser', installBrowser)
 await Promise.all([
   step('types', run('tsc --noEmit')),
   step('style, faults and import borders', run('npm run lint')),
+  step('files, exports and types that nobody uses', run('npm run unused')),
   step('functions left out by the React Compiler', run('node scripts/compilerCheck.mjs')),
   step('phone projects can be generated', run('node scripts/prebuildCheck.mjs')),
 ])

@@ -16,6 +16,7 @@ import { findRoute } from '@/navigation/routeTable'
 import { useLinks } from '@/navigation/useLinks'
 import { useNavigationTheme } from '@/navigation/useNavigationTheme'
 import { nameDocument } from '@/platform/system/nameDocument'
+import { whenStill } from '@/platform/system/whenStill'
 import { offerRoutes } from '@/platform/testPhone/offerRoutes'
 import { HomePageScrollUpProvider } from '@/screens/home/HomePageScrollUpProvider'
 import { HistoryProvider } from '@/shop/history/HistoryProvider'
@@ -24,14 +25,25 @@ import { resumeThanks, useSentOrder } from './sentOrder'
 import { useBFUpdateData } from './useBFUpdateData'
 import { useOneSignalSetup } from './useOneSignalSetup'
 
-const PRODUCT_PAGE_DELAY = 3000
+const useIsTime = (delay: number) => {
+  const [isTime, setIsTime] = useState(false)
+
+  useEffect(() => {
+    const timer = setTimeout(() => setIsTime(true), delay)
+    return () => clearTimeout(timer)
+  }, [delay])
+
+  return isTime
+}
+
+const PRODUCT_PAGE_DELAY = 2500
 
 /** Nearly every customer opens a product: its page should not wait for its code then, nor the first page for it now. */
-const useLoadedProductPage = () =>
-  useEffect(() => {
-    const timer = setTimeout(() => findRoute('RootProductDetail')?.screen?.preload?.(), PRODUCT_PAGE_DELAY)
-    return () => clearTimeout(timer)
-  }, [])
+const useLoadedProductPage = () => {
+  const isTime = useIsTime(PRODUCT_PAGE_DELAY)
+
+  useEffect(() => (isTime ? whenStill(() => findRoute('RootProductDetail')?.screen?.preload?.()) : undefined), [isTime])
+}
 
 /** A component of its own: what these hooks read changes often, and the navigation must not be drawn again for it. */
 const BackgroundWork = () => {
@@ -46,16 +58,7 @@ const BackgroundWork = () => {
 const BACKGROUND_DELAY = 300
 
 /** Calls pass one after the other, so the first page asks the shop first. */
-const LaterBackgroundWork = () => {
-  const [isTime, setIsTime] = useState(false)
-
-  useEffect(() => {
-    const timer = setTimeout(() => setIsTime(true), BACKGROUND_DELAY)
-    return () => clearTimeout(timer)
-  }, [])
-
-  return isTime && <BackgroundWork />
-}
+const LaterBackgroundWork = () => useIsTime(BACKGROUND_DELAY) && <BackgroundWork />
 
 const Staff = () => <StaffPanel isVisible={useShouldShowStaffPanel()} />
 

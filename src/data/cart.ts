@@ -46,7 +46,7 @@ const createFetcher = (fetchNow: typeof defaultFetcher) => (url: string) =>
     return data
   }, cartLock)
 
-const fetchCart = createFetcher(defaultFetcher)
+const dedupingFetcher = createFetcher(defaultFetcher)
 
 export const CART_API = {
   ...CACHED_API.CART,
@@ -54,7 +54,7 @@ export const CART_API = {
     fetcher: (url: string) => {
       // The badge's read lets everything else go first, and this one waits for it.
       hurryRequest(url)
-      return fetchCart(url)
+      return dedupingFetcher(url)
     },
   },
 }

@@ -6,8 +6,6 @@ import { DEFAULT_VERSION } from '@/core/environments'
 import { isArray } from '@/core/lists'
 import { log } from '@/core/log'
 
-export type { FetcherConfig } from '@/api/CACHED_API'
-
 export const getApiVersion = <Args extends unknown[], Answer>(definition: CachedApiDef<Args, Answer>) => {
   if (definition.version) {
     return definition.version

@@ -7,7 +7,6 @@ import { usePersonNumber } from '@/state/session/authHooks'
 import { useTheme } from '@/theme/useColors'
 import { createAppStack } from './createAppStack'
 import { getHeaderOptions, getPlimMagHeaderOptions } from './getHeaderOptions'
-import { PlaceholderPage } from './PlaceholderPage'
 import type { RootStackParamList } from './routes'
 import { findRoute, getRecordKey, getRoutesIn, type Place } from './routeTable'
 
@@ -24,7 +23,7 @@ export const getScreens = (place: Place) =>
     <AppStack.Screen
       key={name}
       name={name}
-      component={(screen ?? PlaceholderPage) as ComponentType<object>}
+      component={screen as ComponentType<object>}
       options={hasSlider ? BESIDE_SLIDER : header && HEADERS[header]}
     />
   ))

@@ -72,8 +72,7 @@ type RouteRow<Name extends RouteName> = (undefined extends RootStackParamList[Na
   /** A text, or what stands in its place. */
   title: string | HeaderCell<Name>
   right: HeaderCell<Name>
-  /** Absent while the page is still to come. */
-  screen?: Page<ScreenProps<Name>>
+  screen: Page<ScreenProps<Name>>
   /** The magazine's red header, or none at all; the header of its stack unless given. */
   header?: 'magazine' | 'none'
   /** Only a swipe from the very edge leads back: next to it stands a slider. */
@@ -156,7 +155,7 @@ export const ROUTES: { [Name in ScreenName]: RouteRow<Name> } = {
     left: emptySlot,
     title: 'Nová objednávka',
     right: home,
-    screen: createPage(() => import('@/screens/basket/thankYou/ThankYouPage'), 'ThankYouPage'),
+    screen: createPage(() => import('@/screens/basket/thankYou/ThankYou'), 'ThankYou'),
   },
   RootCatalogue: {
     in: 'root',

@@ -151,6 +151,7 @@ export const sizes = {
   space: 15,
 } as const
 
+/** @public For texts that another library draws; `Typography` knows the sizes itself. */
 export const fontSizes = {
   h1: { fontSize: sizes.h1 },
   h2: { fontSize: sizes.h2 },
@@ -170,6 +171,7 @@ export const fontSizes = {
   },
 } as const
 
+/** @public For texts in the phone's own font; those of the application carry their weight in `fonts`. */
 export const weights = { regular: 'normal', bold: 'bold', semibold: '500', medium: '400', light: '300' } as const
 
 export const fonts = {

@@ -50,4 +50,5 @@ export type EditableSmallBannerConfig = EditableBannerBase & {
   utmParameters?: string
 }
 
+/** @public What the one form for both banners holds. */
 export type EditableBannerConfig = EditableFullscreenBannerConfig & EditableSmallBannerConfig

@@ -50,7 +50,7 @@ const delayed = (callback: (text: string) => void, wait: number) => {
 }
 
 /** Coming back to the screen continues the typing. A keyboard opened while the screen still moves would be closed again. */
-const useFocusOnScreenFocus = (input: RefObject<TextInputInstance | null>, isAtOnce: boolean) => {
+const useFocusInInputOnScreenFocus = (input: RefObject<TextInputInstance | null>, isAtOnce: boolean) => {
   const navigation = useContext(NavigationContext)
 
   useEffect(() => {
@@ -91,7 +91,7 @@ export const DebouncedSearchInput = ({
   const [text, setText] = useInputState(defaultValue)
   const [{ call: report, cancel: cancelReport }] = useState(() => delayed(onSearchChange, debounceMs))
   const [{ call: save }] = useState(() => delayed(onSearchChangeStorageSave, TIME_TO_WAIT_TILL_STORAGE_SAVE))
-  useFocusOnScreenFocus(input, onScreenFocusMakeInputFocus)
+  useFocusInInputOnScreenFocus(input, onScreenFocusMakeInputFocus)
   // A field that is gone, or has got another text, must not undo what its owner shows by now. A phrase worth remembering
   // is still saved.
   // biome-ignore lint/correctness/useExhaustiveDependencies: the owner's text ends the report of what was typed before

@@ -189,7 +189,14 @@ const BARE_HEIGHT = 40
 const headerHeight = gap.gap12 + sizes.possibleStatusBarHeight
 
 const styles = StyleSheet.create({
-  backdrop: { ...StyleSheet.absoluteFill, opacity: 1, backgroundColor: 'rgba(0,0,0,0.7)' },
+  backdrop: {
+    ...StyleSheet.absoluteFill,
+    opacity: 1,
+    backgroundColor: 'rgba(0,0,0,0.7)',
+    // A browser gives the focus to it first, and would frame the whole screen.
+    outlineStyle: 'solid',
+    outlineWidth: 0,
+  },
   window: { flex: 1, justifyContent: 'flex-end' },
   safeArea: { flexShrink: 1, justifyContent: 'flex-end' },
   filling: { flex: 1 },

@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native'
+import { generateKeyArray } from '@/core/lists'
 import { sizes } from '@/theme/tokens'
 import { Spacer } from '../layout/Spacer'
 import { SkeletonBlock } from './SkeletonBlock'
@@ -7,7 +8,7 @@ const RADIUS = 4
 
 const Items = ({ count }: { count: number }) => (
   <View style={styles.items}>
-    {Array.from({ length: count }, (_, column) => (
+    {generateKeyArray(count).map((column) => (
       <View key={String(column)} style={styles.item}>
         <SkeletonBlock style={styles.circle} />
         <SkeletonBlock style={styles.bar} />

@@ -1,7 +1,7 @@
 import { fireEvent, screen } from '@testing-library/react-native'
 import { StyleSheet } from 'react-native'
 import { renderApp } from '../../../tests/render'
-import { formatServiceUrl, HtmlContent } from './html'
+import { formatServiceUrl, HTMLContent } from './html'
 
 it.each([
   ['<a href="pojisteni/x">', '<a href="https://shop.invalid/pojisteni/x">'],
@@ -24,14 +24,14 @@ it.each([
   ['#dole', []],
 ])('a pressed link to %s', async (target, opened) => {
   const onLinkPress = jest.fn()
-  await renderApp(<HtmlContent html={`<p>Viz <a href="${target}">odkaz</a></p>`} onLinkPress={onLinkPress} />)
+  await renderApp(<HTMLContent html={`<p>Viz <a href="${target}">odkaz</a></p>`} onLinkPress={onLinkPress} />)
   await fireEvent.press(screen.getByText('odkaz'))
   expect(onLinkPress.mock.calls.flat()).toEqual(opened)
 })
 
 it('draws no script, and only secure frames', async () => {
   await renderApp(
-    <HtmlContent
+    <HTMLContent
       html={`<p>Text</p><script>steal()</script>
         <iframe src="https://video.example/1" width="160" height="90"></iframe>
         <iframe src="http://video.example/2"></iframe><iframe src="javascript:steal()"></iframe>`}
@@ -47,7 +47,7 @@ it.each([
   ['width="100%" height="315"', 9 / 16],
   ['width="560"', 9 / 16],
 ])('a frame with %s has the proportion %d', async (size, ratio) => {
-  await renderApp(<HtmlContent html={`<iframe src="https://video.example/1" ${size}></iframe>`} />)
+  await renderApp(<HTMLContent html={`<iframe src="https://video.example/1" ${size}></iframe>`} />)
   const [frame] = screen.container.queryAll(({ type }) => type === 'WebView')
   const { width, height } = StyleSheet.flatten(frame?.props.style)
   expect(height / width).toBeCloseTo(ratio)

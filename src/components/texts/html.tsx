@@ -69,7 +69,7 @@ export const formatServiceUrl = (html: string) =>
           : `href=${quote}${SHOP_ROOT}${target.replace(/^\//, '')}${quote}`,
       )
 
-export type HtmlContentProps = {
+export type HTMLContentProps = {
   html: string | undefined
   config?: typeof htmlConfig
   /** Receives the absolute address of a pressed link; without it the system opens what is safe to open. */
@@ -78,12 +78,12 @@ export type HtmlContentProps = {
 }
 
 /** Draws HTML from the server as the application's own texts: no script runs, and relative addresses lead to the shop. */
-export const HtmlContent = ({
+export const HTMLContent = ({
   html = '',
   config = htmlConfig,
   onLinkPress = openURL,
   linkToken = 'text-link',
-}: HtmlContentProps) => {
+}: HTMLContentProps) => {
   const themeColors = useColors()
   const contentWidth = useContentWidth()
   const linkColor = themeColors[linkToken]

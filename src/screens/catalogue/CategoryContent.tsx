@@ -76,7 +76,7 @@ export const CategoryContent = ({
           showAllCategories={() => setAreAllCategoriesShown(true)}
         />
       }
-      empty={<NoProducts categoryId={category.id} />}
+      empty={<MemoListEmptyProductsComponent categoryId={category.id} />}
       end={
         lastVisitedProducts.length > 0 && (
           <MemoLastVisitedProducts items={lastVisitedProducts} titleGapLeft carouselStyle={styles.carousel} />
@@ -88,7 +88,7 @@ export const CategoryContent = ({
 }
 
 /** Filters that match nothing must leave the way to other filters open. */
-const NoProducts = ({ categoryId }: { categoryId: string }) => {
+const MemoListEmptyProductsComponent = ({ categoryId }: { categoryId: string }) => {
   const areAnyFilters = useCategoryAreAnyFilters(categoryId)
   const clearFilters = useCategoryFiltersClearAll()
 

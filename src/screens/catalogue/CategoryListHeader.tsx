@@ -73,7 +73,7 @@ export const MemoCategoryListHeader = ({
   const areAnyFilters = useCategoryAreAnyFilters(category.id)
   const isFilled = hasProducts || areAnyFilters
 
-  const openFilters = () =>
+  const handleFilterPress = () =>
     navigation.navigate(category.stickerSemanticUrl ? 'CategorySalesFilter' : 'CategoryFilter', category)
 
   return (
@@ -95,7 +95,7 @@ export const MemoCategoryListHeader = ({
           withTileSwitchVariant
           productsCount={productsCount}
           onSortPress={sorts.open}
-          onFilterPress={openFilters}
+          onFilterPress={handleFilterPress}
         />
       )}
       <Sorts isVisible={sorts.isVisible} onClose={sorts.close} onSortChange={onSortChange} />

@@ -55,7 +55,7 @@ export const ProductListView = ({
           drawDistance={isWhole ? DRAW_DISTANCE : 0}
           numColumns={isGrid ? 2 : 1}
           CellRendererComponent={PlainCell}
-          renderItem={isGrid ? renderGridItem : renderRow}
+          renderItem={isGrid ? renderBasicProductTile : renderInlineProductTile}
           ListEmptyComponent={
             failure ? (
               <View style={styles.failure}>
@@ -89,13 +89,13 @@ export const ProductListView = ({
 
 type RowProps = { item: ProductListItem; index: number }
 
-const renderRow = ({ item }: RowProps) => (
+const renderInlineProductTile = ({ item }: RowProps) => (
   <PlainView style={styles.row}>
     <InlineProductTile {...item} uri={item.thumbUrl} testID="testIDProductTileContainer" />
   </PlainView>
 )
 
-const renderGridItem = ({ item, index }: RowProps) => (
+const renderBasicProductTile = ({ item, index }: RowProps) => (
   <PlainView style={index % 2 === 0 ? styles.leftCell : styles.rightCell}>
     <MemoProductTileContainer product={item} index={index} bordered testId="testIDProductTileContainer" />
   </PlainView>

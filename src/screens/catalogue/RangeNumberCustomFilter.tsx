@@ -53,10 +53,12 @@ type RangeNumberCustomFilterProps = {
 /** Chooses the values between two numbers. Without both bounds there is nothing to choose from. */
 export const RangeNumberCustomFilter = ({ filter, ...props }: RangeNumberCustomFilterProps) => {
   const { min, max } = filter
-  return min === undefined || max === undefined ? null : <RangeEditor {...props} filter={filter} bounds={[min, max]} />
+  return min === undefined || max === undefined ? null : (
+    <SliderWithInputsContainer {...props} filter={filter} bounds={[min, max]} />
+  )
 }
 
-const RangeEditor = ({
+const SliderWithInputsContainer = ({
   filter,
   categoryId,
   bounds,

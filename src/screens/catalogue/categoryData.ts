@@ -9,9 +9,11 @@ import { CATEGORIES_FILTER_API, CATEGORIES_SALES_FILTER_API } from './categoryRe
 /** A web page that the application has no counterpart for. */
 const CONFIGURATOR_NAME = 'Konfigurátor PC sestav'
 
+const useCategoriesData = (id: string) => useApi(CACHED_API.CATEGORIES, id)
+
 /** What stands below a category. The server lists the category itself among them. */
 export const useCategoryData = (id: string) => {
-  const read = useApi(CACHED_API.CATEGORIES, id)
+  const read = useCategoriesData(id)
   const categories = getRecords(read.data).filter(
     (node) => node.name !== CONFIGURATOR_NAME && !(node.id === id && node.type === 'category'),
   )

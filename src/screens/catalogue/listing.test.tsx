@@ -69,8 +69,8 @@ it('a listing takes over what was asked for before it was drawn', async () => {
   CategoryPage.preload(CATEGORY)
   const names = shop.calls.map(({ name }) => name)
   expect(names.filter((name) => name.includes('categories/c'))).toEqual([
-    PRODUCTS_CALL(1),
     'GET 1.0/categories/children/c',
+    PRODUCTS_CALL(1),
   ])
 })
 

@@ -1,15 +1,13 @@
 import '../../../tests/phone'
 import { act, renderHook } from '@testing-library/react-native'
-import { createSampleShop } from '../../../fixtures/createSampleShop'
+import { offices } from '../../../fixtures/records/shops'
 import { OfficeStatusProvider, useOfficeStatus } from './OfficeStatusProvider'
 import { handleInitialization, handleOnlyActive } from './offices'
 
 it('groups the stores by who runs them', () => {
-  const { shops } = createSampleShop({ now: Date.now(), pictureHost: '' })
-  const groups = handleInitialization(shops)
-  const getTypes = (group = 0) => [...new Set(groups[group]?.shops.map(({ type }) => type))]
+  const groups = handleInitialization(offices.flatMap(({ shops }) => shops))
 
-  expect([getTypes(0), getTypes(1)]).toEqual([['RYX_STORE', 'FRANCHISE'], ['ULOZENKA']])
+  expect(groups).toMatchObject(offices.map(({ id, shops }) => ({ id, shops, count: shops.length })))
   expect(handleOnlyActive(groups, ['RYX']).map(({ id }) => id)).toEqual(['ULOZENKA'])
   expect(handleInitialization().map(({ id, count }) => [id, count])).toEqual([
     ['RYX', 0],

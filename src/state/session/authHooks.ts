@@ -1,5 +1,6 @@
 import { useStore } from '../store/useStore'
 
+/** @public For a web page that is to be opened signed in. Cookies never belong into a log. */
 export const useCookies = () => useStore((state) => state.auth.cookies)
 export const useIsLoggedIn = () => useStore((state) => state.auth.isLoggedIn)
 export const useIsInProgressLogin = () => useStore((state) => state.auth.isInProgressLogin)

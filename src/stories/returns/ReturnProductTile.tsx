@@ -10,21 +10,24 @@ import { colors, gap } from '@/theme/tokens'
 import { useColors } from '@/theme/useColors'
 import type { ReturnProductRecord, ReturnProductStateCode } from './returnRecords'
 
-/** Nothing for a state that the shop has invented since: its text then has the usual colour. */
-const getStateLook = (state: ReturnProductStateCode, table: ColorTable) => {
+/** Nothing for a state that the shop has invented since. */
+const getStateInfoIcon = (state: ReturnProductStateCode, table: ColorTable) => {
   switch (state) {
     case 'NEW':
-      return { Icon: IconClock, color: table['icon-primary'], textColor: table['text-primary'] }
+      return { Icon: IconClock, color: table['icon-primary'] }
     case 'ACCEPTED_FROM_CUSTOMER':
-      return { Icon: IconClock, color: colors.orangeDarken2, textColor: colors.orangeDarken2 }
+      return { Icon: IconClock, color: colors.orangeDarken2 }
     case 'FINISHED':
-      return { Icon: IconCheck, color: table['icon-success'], textColor: table['icon-success'] }
+      return { Icon: IconCheck, color: table['icon-success'] }
     case 'CANCELLED':
-      return { Icon: IconCancel, color: table['text-error'], textColor: table['text-error'] }
+      return { Icon: IconCancel, color: table['text-error'] }
     default:
       return undefined
   }
 }
+
+const getDisputeStateInfoColor = (state: ReturnProductStateCode, table: ColorTable) =>
+  state === 'NEW' ? table['text-primary'] : getStateInfoIcon(state, table)?.color
 
 type ReturnProductTileProps = {
   item: ReturnProductRecord
@@ -35,12 +38,16 @@ type ReturnProductTileProps = {
 export const ReturnProductTile = ({ item, onPress, withBorder }: ReturnProductTileProps) => {
   const { product, disputeStateInfo, stateCode, rmaReturnFormId, serialNumber, createDate } = item
   const themeColors = useColors()
-  const look = getStateLook(stateCode, themeColors)
   const day = TimeUtils.getLocalDate(createDate)
 
   return (
     <View style={[styles.tile, withBorder && styles.divided, { borderColor: themeColors['border-quaternary'] }]}>
-      <ClaimedProduct product={product} stateIcon={look} stateText={disputeStateInfo} stateTextColor={look?.textColor}>
+      <ClaimedProduct
+        product={product}
+        stateIcon={getStateInfoIcon(stateCode, themeColors)}
+        stateText={disputeStateInfo}
+        stateTextColor={getDisputeStateInfoColor(stateCode, themeColors)}
+      >
         <CopiedNumber
           label="Formulář pro vrácení:"
           number={rmaReturnFormId}

@@ -30,7 +30,7 @@ export const MemoPreBasket = ({
     <Typography header bold role="heading" marginBottom={gap.gap16}>
       Zboží jsme vložili do košíku
     </Typography>
-    <PreBasketHeader {...header} />
+    <MemoPreBasketHeader {...header} />
     {recommendedGroupsData.map(({ name, products }) => (
       <ProductCarousel
         key={name}
@@ -45,7 +45,7 @@ export const MemoPreBasket = ({
   </ScrollView>
 )
 
-const PreBasketHeader = ({
+const MemoPreBasketHeader = ({
   uri,
   name,
   normalPrice,

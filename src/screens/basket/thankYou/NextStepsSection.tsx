@@ -1,6 +1,6 @@
 import { View } from 'react-native'
 import { getRecords } from '@/api/getRecords'
-import { HtmlContent, htmlConfig } from '@/components/texts/html'
+import { HTMLContent, htmlConfig } from '@/components/texts/html'
 import { Typography } from '@/components/texts/Typography'
 import type { ThankYouParams } from '@/shop/order/ThankYouParams'
 import { gap } from '@/theme/tokens'
@@ -17,7 +17,7 @@ export const NextStepsSection = ({ nextSteps }: Pick<ThankYouParams, 'nextSteps'
       Co bude následovat?
     </Typography>
     {getRecords(nextSteps).map((html) => (
-      <HtmlContent key={html} html={html} config={CONFIG} linkToken="html-a" />
+      <HTMLContent key={html} html={html} config={CONFIG} linkToken="html-a" />
     ))}
   </View>
 )

@@ -4,12 +4,13 @@ import { View, type ViewInstance } from 'react-native'
 import { useSafeAreaFrame } from 'react-native-safe-area-context'
 import type { ProductListItem } from '@/api/records/product'
 import { Empty } from '@/components/notices/Empty'
-import { SortBadge, type Sorts } from '@/shop/search/SortBadge'
+import type { Sorts } from '@/shop/search/SortBadge'
 import { MemoInfoProductsLine } from '../InfoProductsLine'
 import { ProductListView } from '../ProductListView'
 import { CategorySearch } from './CategorySearch'
 import { ProductsSearchSkeleton } from './ProductsSearchSkeleton'
-import { SEARCH_PAGE_SIZE, useProductSearch } from './useProductSearch'
+import { SearchSortBadge } from './SearchSortBadge'
+import { DEFAULT_PRODUCTS_IN_SEARCH_PAGESIZE, useProductSearchInfiniteData } from './useProductSearchInfiniteData'
 
 /** So few products need no room for scrolling up to the sorts. */
 const FEW_PRODUCTS = 4
@@ -29,7 +30,7 @@ export const SearchResults = ({ searchText, isOutdated, sorts, setSorts }: Searc
   const badges = useRef<ViewInstance>(null)
   const { height } = useSafeAreaFrame()
   const [activeSort] = sorts
-  const list = useProductSearch(searchText, activeSort, isOutdated)
+  const list = useProductSearchInfiniteData(searchText, activeSort, isOutdated)
   const { items, pager, isDone } = list
 
   // The products begin there. The categories above them may fill a screen, and may have come since it was drawn.
@@ -52,7 +53,7 @@ export const SearchResults = ({ searchText, isOutdated, sorts, setSorts }: Searc
       ref={view}
       list={list}
       onPageChange={showPage}
-      loadMoreCount={SEARCH_PAGE_SIZE}
+      loadMoreCount={DEFAULT_PRODUCTS_IN_SEARCH_PAGESIZE}
       ListHeaderComponent={
         <View ref={header}>
           <MemoInfoProductsLine
@@ -63,7 +64,7 @@ export const SearchResults = ({ searchText, isOutdated, sorts, setSorts }: Searc
           <CategorySearch searchText={searchText} />
           {(items.length > 0 || !isDone) && (
             <View ref={badges}>
-              <SortBadge sorts={sorts} setSorts={chooseSort} withHorizontalPadding />
+              <SearchSortBadge sorts={sorts} setSorts={chooseSort} withHorizontalPadding />
             </View>
           )}
         </View>

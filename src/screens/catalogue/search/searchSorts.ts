@@ -32,7 +32,7 @@ const loadSavedActiveSortId = async () => {
   }
 }
 
-const saveActiveSort = async (id: string) => {
+export const saveActiveSort = async (id: string) => {
   try {
     await storage.setItem(STORAGE_KEY, id)
   } catch (failure) {
@@ -51,10 +51,5 @@ export const useSearchSorts = () => {
     loadSavedActiveSortId().then((id) => setSorts(activateSort(PRODUCT_SEARCH_SORTS, id)))
   }, [])
 
-  const chooseSorts = (chosen: Sorts) => {
-    setSorts(chosen)
-    void saveActiveSort(chosen[0].id)
-  }
-
-  return [sorts, chooseSorts] as const
+  return [sorts, setSorts] as const
 }

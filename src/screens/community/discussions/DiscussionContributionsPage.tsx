@@ -44,9 +44,11 @@ const DiscussionContributionsTile = ({
   )
 }
 
+const useDiscussionContributionsData = () => useRecordList(CACHED_API.DISCUSSION_CONTRIBUTIONS, { pageSize: 30 }, 'ASC')
+
 /** The threads that the customer took part in. */
 export const DiscussionContributionsPage = ({ navigation }: ScreenProps<'UserDiscussionContributions'>) => {
-  const list = useRecordList(CACHED_API.DISCUSSION_CONTRIBUTIONS, { pageSize: 30 }, 'ASC')
+  const list = useDiscussionContributionsData()
   const openProduct = useOpenProduct()
 
   const showThread = ({ id: threadId, product, article }: DiscussionContributionRecord) => {

@@ -1,11 +1,9 @@
 import { useNavigation } from '@react-navigation/native'
-import { CACHED_API } from '@/api/CACHED_API'
 import type { ReviewRecord } from '@/api/records/review'
 import { useIsSmallDevice } from '@/components/lists/Pager'
-import { useRecordList } from '@/components/lists/useRecordList'
-import { useIsLoggedIn } from '@/state/session/authHooks'
 import { toWrittenRecords, WrittenList, type WrittenRecords, WrittenTile } from '../written'
 import { OwnRating, ReviewedProductName } from './ownReview'
+import { useUserReviewsData } from './reviews'
 
 const UserReview = ({ value: { id, product, reviewResultInPercent } }: { value: ReviewRecord }) => {
   const navigation = useNavigation()
@@ -31,6 +29,4 @@ export const ReviewsPage = (reviews: WrittenRecords<ReviewRecord>) => (
   />
 )
 
-export const ReviewsPageContainer = () => (
-  <ReviewsPage {...toWrittenRecords(useRecordList(CACHED_API.REVIEWS, { pageSize: 30 }, useIsLoggedIn()))} />
-)
+export const ReviewsPageContainer = () => <ReviewsPage {...toWrittenRecords(useUserReviewsData())} />

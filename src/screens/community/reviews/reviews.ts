@@ -6,6 +6,7 @@ import { REQUEST_API } from '@/api/REQUEST_API'
 import type { ReviewBody, ReviewRecord } from '@/api/records/review'
 import { reread } from '@/api/reread'
 import { trySending } from '@/api/trySending'
+import { useRecordList } from '@/components/lists/useRecordList'
 import { POPUP } from '@/core/Popup'
 import { PromiseStatus, type StatusResult } from '@/core/results'
 import { useSingleRun } from '@/core/useSingleRun'
@@ -26,6 +27,8 @@ export const PRODUCT_REVIEWS_SORT: Sorts = [
 /** Nothing is read without a product. */
 export const useProductReviewsData = (productId: string | undefined, pageable: Pageable, order: SortOrder) =>
   useApiInScreen(CACHED_API.PRODUCT_REVIEWS, productId, pageable, order)
+
+export const useUserReviewsData = () => useRecordList(CACHED_API.REVIEWS, { pageSize: 30 }, useIsLoggedIn())
 
 export const useUserReviewDetail = (reviewId: string) =>
   useApiInScreen(CACHED_API.REVIEW_DETAIL, useIsLoggedIn(), reviewId)

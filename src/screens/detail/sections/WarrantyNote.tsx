@@ -1,5 +1,5 @@
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
-import { HtmlContent, htmlConfig } from '@/components/texts/html'
+import { HTMLContent, htmlConfig } from '@/components/texts/html'
 import { colors, gap } from '@/theme/tokens'
 import { useColors, useTheme } from '@/theme/useColors'
 
@@ -17,7 +17,7 @@ type WarrantyNoteProps = { warrantyNote?: string | null; style?: StyleProp<ViewS
 /** What the shop says of a product's warranty, on a ground of its own. */
 export const WarrantyNote = ({ warrantyNote, style }: WarrantyNoteProps) => (
   <View style={[styles.box, { backgroundColor: useColors()['background-last-searched'] }, style]}>
-    <HtmlContent html={fixHtmlStyle(warrantyNote ?? '')} config={CONFIGS[useTheme()]} />
+    <HTMLContent html={fixHtmlStyle(warrantyNote ?? '')} config={CONFIGS[useTheme()]} />
   </View>
 )
 

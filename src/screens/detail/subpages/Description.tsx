@@ -1,6 +1,6 @@
 import { getRecords } from '@/api/getRecords'
 import { Template } from '@/components/page/Template'
-import { HtmlContent, htmlConfig } from '@/components/texts/html'
+import { HTMLContent, htmlConfig } from '@/components/texts/html'
 import { useInAppBrowser } from '@/components/texts/useInAppBrowser'
 import type { ScreenProps } from '@/navigation/routes'
 import { getInfoboxHtml, prepareDescription } from './descriptionHtml'
@@ -24,9 +24,9 @@ export const Description = ({ route }: ScreenProps<'RootProductDetailDesc'>) => 
 
   return (
     <Template fullscreen padding>
-      <HtmlContent html={prepareDescription(description)} config={DESCRIPTION_CONFIG} {...links} />
+      <HTMLContent html={prepareDescription(description)} config={DESCRIPTION_CONFIG} {...links} />
       {getRecords(underDescriptionInfoboxes).map((box) => (
-        <HtmlContent key={box.id} html={getInfoboxHtml(box)} config={BOX_CONFIG} {...links} />
+        <HTMLContent key={box.id} html={getInfoboxHtml(box)} config={BOX_CONFIG} {...links} />
       ))}
     </Template>
   )

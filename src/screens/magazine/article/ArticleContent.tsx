@@ -4,7 +4,7 @@ import { getRecords } from '@/api/getRecords'
 import type { MagazineArticle } from '@/api/records/article'
 import type { ProductListItem } from '@/api/records/product'
 import { PartBoundary } from '@/components/page/boundaries'
-import { HtmlContent } from '@/components/texts/html'
+import { HTMLContent } from '@/components/texts/html'
 import { Typography } from '@/components/texts/Typography'
 import { useDiscussionData } from '@/shop/discussion/discussions'
 import { TopDiscussions } from '@/shop/discussion/TopDiscussions'
@@ -26,7 +26,7 @@ export const ArticleContent = ({ data }: ArticleProps) => {
     <View style={styles.content}>
       <View style={styles.inset}>
         <PartBoundary name="the text of an article">
-          <HtmlContent html={data.body} />
+          <HTMLContent html={data.body} />
         </PartBoundary>
       </View>
       {products.length > 0 && <ArticleProducts relProducts={products} />}

@@ -9,6 +9,7 @@ import { ProductPicture } from '@/shop/product/ProductPicture'
 import { useOpenProduct } from '@/shop/product/useOpenProduct'
 import { border, gap } from '@/theme/tokens'
 import { useColors } from '@/theme/useColors'
+import { onlyVisibleProducts } from '../onlyVisibleProducts'
 import { getPinBonus } from './orderStatus'
 
 /** The PIN for the counter. While an order is being brought there, the card itself tells it. */
@@ -57,7 +58,7 @@ type OrdersContentProps = {
 /** What was ordered. Nothing for an order without rows. */
 export const OrdersContent = ({ order, withPin = true, actionButton }: OrdersContentProps) => {
   const rows = getRecords(order.orderRows)
-  const goods = rows.filter(({ product, transport }) => product && !transport && product.sellingState !== 'NOT_VISIBLE')
+  const goods = rows.filter(onlyVisibleProducts)
 
   return rows.length > 0 ? (
     <View style={styles.content}>

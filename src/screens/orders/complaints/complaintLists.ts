@@ -1,4 +1,5 @@
 import type { SelectedComplaintsHeaderFilter } from '@/api/CACHED_API'
+import type { ComplaintRecord, StateCodeEnum } from '@/api/records/afterSales'
 import { getCountWord } from '@/core/texts'
 
 type ComplaintList = { title: string; one: string; few: string; many: string }
@@ -38,3 +39,18 @@ export const complaintCountHandler = (path: SelectedComplaintsHeaderFilter, tota
   const { one, few, many } = LISTS[path]
   return total === undefined ? `Žádné ${few}` : `${total} ${getCountWord(total, one, few, many)}`
 }
+
+/** A cancelled complaint is in neither group. */
+export const ActiveStateCodes: StateCodeEnum[] = ['NEW', 'SENT_TO_SERVICE', 'RECEIVED_FROM_SERVICE']
+
+/** @public The other group, for a list of what is settled. */
+export const FinishedStateCodes: StateCodeEnum[] = [
+  'FINISHED',
+  'FINISHED_ACCEPTED',
+  'FINISHED_NON_ACCEPTED',
+  'ACCEPTED_FROM_CUSTOMER',
+]
+
+/** @public Nothing instead of 0 without complaints: a menu then shows no count at all. */
+export const getActiveComplaintsCount = (complaints?: readonly Pick<ComplaintRecord, 'statecode'>[] | null) =>
+  complaints?.length ? complaints.filter(({ statecode }) => ActiveStateCodes.includes(statecode)).length : undefined

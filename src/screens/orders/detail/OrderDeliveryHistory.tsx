@@ -4,7 +4,7 @@ import type { OrderRecord, TrackingHistoryItem } from '@/api/records/order'
 import { Pressable } from '@/components/buttons/Pressable'
 import { EmptyIcon } from '@/components/notices/Empty'
 import { Modal, useModal } from '@/components/notices/Modal'
-import { HtmlContent } from '@/components/texts/html'
+import { HTMLContent } from '@/components/texts/html'
 import { Typography } from '@/components/texts/Typography'
 import { TimeUtils } from '@/core/TimeUtils'
 import { gap } from '@/theme/tokens'
@@ -56,7 +56,7 @@ const HistoryEvent = ({ event, isFirst }: { event: TrackingHistoryItem; isFirst:
       <Typography h3 bold marginBottom={gap.gap4}>
         {TimeUtils.getLocalDate(event.statusChanged, TimeUtils.format.fullDateFormat)}
       </Typography>
-      <HtmlContent html={event.title} />
+      <HTMLContent html={event.title} />
     </View>
   )
 }

@@ -10,7 +10,8 @@ import { DisablePressView } from '@/platform/drawing/DisablePressView'
 import { BasketItem } from '@/shop/cart/item/BasketItem'
 import { getPriceInfoFromOrderRow } from '@/shop/order/moneyInfo'
 import { gap } from '@/theme/tokens'
-import { isEditable, withOwnCounts } from './orderEditing'
+import { onlyVisibleProducts } from '../onlyVisibleProducts'
+import { withOwnCounts } from './orderEditing'
 import { useEditOrderAction } from './useEditOrderAction'
 
 type OrderEditPageProps = {
@@ -41,7 +42,7 @@ export const OrderEditPage = ({
     <DisablePressView isPressDisabled={isLoading}>
       <Template padding fullscreen>
         {orderRows.map((row, place) =>
-          isEditable(row) && row.quantity > 0 ? (
+          onlyVisibleProducts(row) && row.quantity > 0 ? (
             <BasketItem
               // biome-ignore lint/suspicious/noArrayIndexKey: rows keep their places, and two can hold the same product
               key={place}
@@ -74,20 +75,23 @@ export const OrderEditPage = ({
   )
 }
 
-export const OrderEditPageContainer = ({ route }: ScreenProps<'OrderEdit'>) => {
-  const [updatedOrder, setUpdatedOrder] = useState(() => withOwnCounts(route.params.order))
+const useNoteProps = (update: OrderEditPageProps['setUpdatedOrder']): OrderEditPageProps['noteProps'] => {
   const [isFocused, setIsFocused] = useState(false)
-  const noteProps = {
+  return {
     isFocused,
     onFocused: () => setIsFocused(true),
-    onChangeText: (note: string) => setUpdatedOrder((order) => ({ ...order, note })),
+    onChangeText: (note) => update((order) => ({ ...order, note })),
     blur: () => setIsFocused(false),
   }
+}
+
+export const OrderEditPageContainer = ({ route }: ScreenProps<'OrderEdit'>) => {
+  const [updatedOrder, setUpdatedOrder] = useState(() => withOwnCounts(route.params.order))
   return (
     <OrderEditPage
       updatedOrder={updatedOrder}
       setUpdatedOrder={setUpdatedOrder}
-      noteProps={noteProps}
+      noteProps={useNoteProps(setUpdatedOrder)}
       {...useEditOrderAction(updatedOrder)}
     />
   )

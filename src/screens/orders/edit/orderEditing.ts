@@ -10,9 +10,6 @@ export const withOwnCounts = (order: OrderEditParams): OrderEditParams => ({
   orderRows: order.orderRows.map((row) => (isOwnProduct(row, order.orderRows) ? row : { ...row, quantity: 0 })),
 })
 
-export const isEditable = ({ product, transport }: OrderRowRecord) =>
-  !transport && product.sellingState !== 'NOT_VISIBLE'
-
 /** Rows keep their places while they are edited. */
 export const prepareUpdateOrderData = ({ id: orderId, orderRows, note }: OrderEditParams): OrderUpdateBody => ({
   orderId,

@@ -8,12 +8,12 @@ import { PageContainer } from '@/components/page/PageContainer'
 import { useSingleRun } from '@/core/useSingleRun'
 import { useUserData } from '@/data/userData'
 import { OrderCard } from './OrderCard'
-import { getOrdersCount, ORDERS_FILTERS, type OrdersFilter, ordersCountHandler, useOrdersList } from './ordersList'
+import { getOrdersCount, ORDERS_FILTERS, type OrdersFilter, ordersCountHandler, useOrdersData } from './ordersList'
 
 export const OrdersPage = () => {
   const [filter, setFilter] = useState<OrdersFilter>('ALL')
   const user = useUserData()
-  const list = useOrdersList(filter)
+  const list = useOrdersData(filter)
   const readAgain = () => Promise.all([user.mutate(), list.read.mutate()])
   const { run: refresh, isRunning: isRefreshing } = useSingleRun(readAgain)
   const count = getOrdersCount(filter, user.data, list)

@@ -8,13 +8,15 @@ import { useIsLoggedIn } from '@/state/session/authHooks'
 
 const ORDER_API_PAGESIZE = 15
 
-const ORDER_LISTS = {
-  ALL: CACHED_API.ORDERS,
-  CANCELLED: CACHED_API.ORDERS_CANCELLED,
-  ACTIVE: CACHED_API.ORDERS_OPEN,
-  FINISHED: CACHED_API.ORDERS_CLOSED,
-}
-export type OrdersFilter = keyof typeof ORDER_LISTS
+export type OrdersFilter = 'ALL' | 'CANCELLED' | 'ACTIVE' | 'FINISHED'
+
+const getOrdersApiDefinitionFromStatus = (filter: OrdersFilter) =>
+  ({
+    ALL: CACHED_API.ORDERS,
+    CANCELLED: CACHED_API.ORDERS_CANCELLED,
+    ACTIVE: CACHED_API.ORDERS_OPEN,
+    FINISHED: CACHED_API.ORDERS_CLOSED,
+  })[filter]
 
 export const ORDERS_FILTERS: { id: OrdersFilter; title: string }[] = [
   { id: 'ALL', title: 'Všechny' },
@@ -24,9 +26,9 @@ export const ORDERS_FILTERS: { id: OrdersFilter; title: string }[] = [
 ]
 
 /** The filter tells the lists apart, whose questions would be the same. */
-export const useOrdersList = (filter: OrdersFilter) =>
+export const useOrdersData = (filter: OrdersFilter) =>
   useRecordList<OrderRecord, [boolean, OrdersFilter]>(
-    ORDER_LISTS[filter],
+    getOrdersApiDefinitionFromStatus(filter),
     { pageSize: ORDER_API_PAGESIZE },
     useIsLoggedIn(),
     filter,

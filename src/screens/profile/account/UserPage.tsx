@@ -6,26 +6,30 @@ import type { ScreenProps } from '@/navigation/routes'
 import { useLogout } from '@/state/session/authHooks'
 import { MyRyxAuthorizedPage } from './MyRyxAuthorizedPage'
 import { getInfoMenuActions, type OpenRoute } from './menus/infoMenuActions'
-import { getBadgeCount } from './menus/menuCounts'
+import { useBadgeCount } from './menus/menuCounts'
 
 /** Half a name says nothing: the e-mail below it does. */
 const getFullName = ({ firstName, lastName }: UserData) => (firstName && lastName ? `${firstName} ${lastName}` : '')
 
-const getRyxMenuActions = (open: OpenRoute, { menuItems, bonusPoints }: UserData) => ({
-  orders: { onPress: () => open('Orders'), badge: getBadgeCount(menuItems, 'ORDERS'), type: 'classic' as const },
-  'my-purchases': { onPress: () => open('MyPurchases') },
-  complaintsMenu: { onPress: () => open('ComplaintsMenu') },
-  'my-content': { onPress: () => open('MyContent') },
-  'bonus-club': { onPress: () => open('BonusClub'), badge: bonusPoints ?? undefined, type: 'bonusClub' as const },
-  settings: { onPress: () => open('Settings') },
-  privacy: { onPress: () => open('Privacy') },
-})
+const useRyxMenuItems = (open: OpenRoute, { menuItems, bonusPoints }: Partial<UserData> = {}) => {
+  const getBadgeCount = useBadgeCount(menuItems)
+  return {
+    orders: { onPress: () => open('Orders'), badge: getBadgeCount('ORDERS'), type: 'classic' as const },
+    'my-purchases': { onPress: () => open('MyPurchases') },
+    complaintsMenu: { onPress: () => open('ComplaintsMenu') },
+    'my-content': { onPress: () => open('MyContent') },
+    'bonus-club': { onPress: () => open('BonusClub'), badge: bonusPoints ?? undefined, type: 'bonusClub' as const },
+    settings: { onPress: () => open('Settings') },
+    privacy: { onPress: () => open('Privacy') },
+  }
+}
 
 export const UserPage = ({ navigation }: ScreenProps<'UserRyx'>) => {
   const user = useUserData()
   const logout = useLogout()
   const { openLink } = useInAppBrowser()
   const { data } = user
+  const ryxItems = useRyxMenuItems(navigation.navigate, data)
 
   return (
     <PageContainer
@@ -38,7 +42,7 @@ export const UserPage = ({ navigation }: ScreenProps<'UserRyx'>) => {
     >
       {data && (
         <MyRyxAuthorizedPage
-          ryxItems={getRyxMenuActions(navigation.navigate, data)}
+          ryxItems={ryxItems}
           infoItems={getInfoMenuActions(navigation.navigate, openLink)}
           onLogoutPress={logout}
           userName={getFullName(data)}

@@ -11,6 +11,11 @@ import { EmptyCompares } from './EmptyCompares'
 import { StatsColumns } from './StatsColumns'
 import { useCompareSelectBoxValues } from './useCompareSelectBoxValues'
 
+const useCompareDifference = () => {
+  const [onlyDiff, setOnlyDiff] = useState(false)
+  return { onlyDiff, toggleDiff: () => setOnlyDiff(!onlyDiff) }
+}
+
 export const UserProductComparePage = () => {
   const openProduct = useOpenProduct()
   const list = useCompareData()
@@ -20,7 +25,7 @@ export const UserProductComparePage = () => {
   const groups = useCompareSelectBoxValues(entries)
   // The page is drawn anew only after so much scrolling.
   const scrollStep = useFrame().height / 2
-  const [onlyDiff, setOnlyDiff] = useState(false)
+  const { onlyDiff, toggleDiff } = useCompareDifference()
   const [scrolledSteps, setScrolledSteps] = useState(0)
 
   return (
@@ -41,7 +46,7 @@ export const UserProductComparePage = () => {
             columns={normalizeParams(entries, products, onlyDiff, groups.groupId)}
             scrolledBy={scrolledSteps * scrollStep}
             onlyDiff={onlyDiff}
-            toggleDiff={() => setOnlyDiff(!onlyDiff)}
+            toggleDiff={toggleDiff}
             openProduct={openProduct}
           />
         </ScrollView>

@@ -2,10 +2,9 @@ import { useEffect, useEffectEvent, useRef, useState } from 'react'
 import type { FlatList } from 'react-native'
 import { CACHED_API } from '@/api/CACHED_API'
 import { defaultPageable } from '@/api/paging'
-import type { FavoritesPage } from '@/api/records/favorite'
 import type { ProductListItem } from '@/api/records/product'
 import { PagerFooter } from '@/components/lists/Pager'
-import { type PagedList, usePagedList } from '@/components/lists/usePagedList'
+import { usePagedList } from '@/components/lists/usePagedList'
 import { Empty } from '@/components/notices/Empty'
 import { PageContainer } from '@/components/page/PageContainer'
 import { useFavoritesActions } from '@/data/FavoritesProvider'
@@ -15,7 +14,9 @@ import { ProductGrid } from '@/shop/product/ProductGrid'
 import { useIsLoggedIn } from '@/state/session/authHooks'
 
 const { pageSize } = defaultPageable
-type FavoritesList = PagedList<FavoritesPage['items'][number]>
+type FavoritesList = ReturnType<typeof useFavoritesListDataInfinite>
+
+const useFavoritesListDataInfinite = () => usePagedList(CACHED_API.FAVORITES_LIST, { pageSize }, useIsLoggedIn())
 
 /** The list is read again whenever the number of favourites has changed. Gives whether that is under way. */
 const useRefreshFavoritesItems = ({ firstPage, showPage, read }: FavoritesList) => {
@@ -44,7 +45,7 @@ const useRefreshFavoritesItems = ({ firstPage, showPage, read }: FavoritesList) 
 }
 
 export const FavoriteProductsPage = () => {
-  const list = usePagedList(CACHED_API.FAVORITES_LIST, { pageSize }, useIsLoggedIn())
+  const list = useFavoritesListDataInfinite()
   const isRefreshing = useRefreshFavoritesItems(list)
   const { areAnyFavorites } = useFavoritesActions()
 

@@ -8,6 +8,7 @@ import type { ProductListVisibility, UserProductList } from '@/api/records/userL
 import { Button } from '@/components/buttons/Button'
 import { FormSelect, useFormFields } from '@/components/inputs/formFields'
 import { styles } from '@/components/inputs/forms'
+import type { SelectboxOption } from '@/components/inputs/Selectbox'
 import { getSaveButtonVariantAndText } from '@/components/inputs/submitting'
 import { PageContainer } from '@/components/page/PageContainer'
 import { Popup } from '@/core/Popup'
@@ -66,6 +67,16 @@ export const ProductAddToUserListPage = ({ route, navigation }: ScreenProps<'Roo
   )
 }
 
+const createListFieldItems = (lists: UserProductList[]): Record<string, SelectboxOption> =>
+  lists.length > 0
+    ? Object.fromEntries(lists.map(({ id, title }) => [id, { label: title }]))
+    : { [EMPTY_ITEM_STRING]: { label: 'Nemáte žádný existující seznam' } }
+
+const prepareInitialValues = ([first]: UserProductList[]) => ({
+  LIST: first?.id ?? EMPTY_ITEM_STRING,
+  PRIVACY: getProductListVisibility(first?.visibility),
+})
+
 type AddToProductsListProps = {
   lists: UserProductList[]
   onSubmitAdding: (list: UserProductList, visibility: ProductListVisibility) => Promise<void>
@@ -73,10 +84,8 @@ type AddToProductsListProps = {
 }
 
 const AddToProductsList = ({ lists, onSubmitAdding, onCreatePress }: AddToProductsListProps) => {
-  const form = useForm({
-    defaultValues: { LIST: lists[0]?.id ?? EMPTY_ITEM_STRING, PRIVACY: getProductListVisibility(lists[0]?.visibility) },
-    resolver: zodResolver(ValidationSchema),
-  })
+  const defaultValues = prepareInitialValues(lists)
+  const form = useForm({ defaultValues, resolver: zodResolver(ValidationSchema) })
   const fields = useFormFields(form)
   // Once the chosen list is gone, the field shows the first one.
   const findList = (id: string) => lists.find((list) => list.id === id) ?? lists[0]
@@ -87,7 +96,6 @@ const AddToProductsList = ({ lists, onSubmitAdding, onCreatePress }: AddToProduc
     }),
   )
   const [variant, text] = getSaveButtonVariantAndText(false, isRunning)
-  const items = Object.fromEntries(lists.map(({ id, title }) => [id, { label: title }]))
 
   return (
     <>
@@ -95,7 +103,7 @@ const AddToProductsList = ({ lists, onSubmitAdding, onCreatePress }: AddToProduc
         fields={fields}
         name="LIST"
         label="Vyberte seznam"
-        items={lists.length > 0 ? items : { [EMPTY_ITEM_STRING]: { label: 'Nemáte žádný existující seznam' } }}
+        items={createListFieldItems(lists)}
         disabled={lists.length === 0}
         onChoice={(id) => form.setValue('PRIVACY', getProductListVisibility(findList(id)?.visibility))}
       />
@@ -103,7 +111,7 @@ const AddToProductsList = ({ lists, onSubmitAdding, onCreatePress }: AddToProduc
         fields={fields}
         name="PRIVACY"
         label="Nastavení soukromí"
-        items={orderVisibilityItems(getProductListVisibility(lists[0]?.visibility))}
+        items={orderVisibilityItems(defaultValues.PRIVACY)}
       />
       <View style={styles.spacer} />
       <Button status="OUTLINED" onPress={onCreatePress} style={styles.button}>

@@ -6,7 +6,7 @@ import { getCountWord } from '@/core/texts'
 import { ProductPicture } from '@/shop/product/ProductPicture'
 import { gap, sizes } from '@/theme/tokens'
 import { useColors } from '@/theme/useColors'
-import { checkIsProductListVisibility, VISIBILITY_ITEMS } from './productListVisibility'
+import { getListVariantIcon } from './productListVisibility'
 
 export const getCountText = ({ productsCount }: Pick<UserProductList, 'productsCount'>) =>
   productsCount
@@ -17,8 +17,8 @@ type UserProductListItemProps = { list: UserProductList; onListPress: () => void
 
 export const UserProductListItem = ({ list, onListPress, withBorderBottom }: UserProductListItemProps) => {
   const table = useColors()
-  const { title, commentary, visibility, product } = list
-  const VisibilityIcon = checkIsProductListVisibility(visibility) && VISIBILITY_ITEMS[visibility].LeftIcon
+  const { title, commentary, product } = list
+  const VisibilityIcon = getListVariantIcon(list)
 
   return (
     <Pressable

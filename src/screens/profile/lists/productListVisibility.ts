@@ -1,4 +1,4 @@
-import type { ProductListVisibility } from '@/api/records/userList'
+import type { ProductListVisibility, UserProductList } from '@/api/records/userList'
 import { IconEyeCrossed, IconLock, IconLockOpen } from '@/components/icons/icons'
 import type { SelectboxOption } from '@/components/inputs/Selectbox'
 
@@ -23,6 +23,10 @@ export const VISIBILITY_ITEMS = {
 
 export const checkIsProductListVisibility = (value: unknown): value is ProductListVisibility =>
   Object.keys(VISIBILITY_ITEMS).includes(String(value))
+
+/** None for a kind that the shop has invented since. */
+export const getListVariantIcon = ({ visibility }: Pick<UserProductList, 'visibility'>) =>
+  checkIsProductListVisibility(visibility) ? VISIBILITY_ITEMS[visibility].LeftIcon : undefined
 
 /** The shop may know more kinds than the application: those are treated as the narrowest one. */
 export const getProductListVisibility = (value: unknown) => (checkIsProductListVisibility(value) ? value : 'PRIVATE')

@@ -3,9 +3,10 @@ import { getRecords } from '@/api/getRecords'
 import type { WatchDogItem } from '@/api/records/watchdog'
 import { Empty } from '@/components/notices/Empty'
 import { PageContainer } from '@/components/page/PageContainer'
+import { useWatchDogsData } from '@/data/watchdogs'
 import { sizes } from '@/theme/tokens'
+import { useRemoveWatchDog } from './useRemoveWatchDog'
 import { WatchDog } from './WatchDog'
-import { useRemoveWatchDog, useWatchDogsData } from './watchdogs'
 
 const WatchDogContainer = ({ item }: { item: WatchDogItem }) => (
   <WatchDog item={item} remove={useRemoveWatchDog(item.product.id).remove} />

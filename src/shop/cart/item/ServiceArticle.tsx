@@ -5,9 +5,9 @@ import { useInAppBrowser } from '@/components/texts/useInAppBrowser'
 
 // The renderer is large, and few customers read about a service in the basket.
 const ArticleHtml = createLatePart(async () => {
-  const { formatServiceUrl, HtmlContent } = await import('@/components/texts/html')
+  const { formatServiceUrl, HTMLContent } = await import('@/components/texts/html')
   return ({ html, onLinkPress }: { html: string; onLinkPress: (url: string) => void }) => (
-    <HtmlContent html={formatServiceUrl(html)} onLinkPress={onLinkPress} />
+    <HTMLContent html={formatServiceUrl(html)} onLinkPress={onLinkPress} />
   )
 })
 

@@ -10,13 +10,12 @@ import { waitBeforeSuccessCallback } from '@/components/inputs/submitting'
 import { POPUP, Popup } from '@/core/Popup'
 import { PromiseStatus } from '@/core/results'
 import { useSingleRun } from '@/core/useSingleRun'
-import { useApiInScreen } from '@/data/useApi'
+import { useWatchDogsData } from '@/data/watchdogs'
 import { dismissKeyboard } from '@/platform/drawing/keyboard'
-import { useIsLoggedIn } from '@/state/session/authHooks'
 
 /** Sets a watchdog, once: the button then goes on showing the success. */
 export const useWatchdog = (productId: string, onSuccess?: () => void) => {
-  const watchdogs = useApiInScreen(CACHED_API.WATCHDOG, useIsLoggedIn())
+  const watchdogs = useWatchDogsData()
   const [isCreated, setIsCreated] = useState(false)
   const { run: create, isRunning } = useSingleRun(async (watchdog: RequestApiDef) => {
     dismissKeyboard()

@@ -10,7 +10,7 @@ export const getAllCount = (counts: UserMenuItemCount[] | undefined, type: UserM
   findCount(counts, type).allCount
 
 /** "2/15" while some are active, else all of them. */
-export const getBadgeCount = (counts: UserMenuItemCount[] | undefined, type: UserMenuItemType) => {
+export const useBadgeCount = (counts: UserMenuItemCount[] | undefined) => (type: UserMenuItemType) => {
   const { activeCount, allCount } = findCount(counts, type)
   return activeCount > 0 && allCount ? `${activeCount}/${allCount}` : allCount
 }

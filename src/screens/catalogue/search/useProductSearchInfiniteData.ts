@@ -12,14 +12,14 @@ const PRODUCT_SEARCH_API: ListApi<ProductListItem, [query: string, order: SortOr
   fetcherConfig: PAGED_SEARCH_FETCHER_CONFIG,
 }
 
-export const SEARCH_PAGE_SIZE = 20
-const SEARCH_LIST = { pageSize: SEARCH_PAGE_SIZE }
+export const DEFAULT_PRODUCTS_IN_SEARCH_PAGESIZE = 20
+const SEARCH_LIST = { pageSize: DEFAULT_PRODUCTS_IN_SEARCH_PAGESIZE }
 
 /**
  * The products found, never those of an earlier sort or page: they would pass for the answer. Nor is an answer shown
  * that comes when the customer has typed on: the next letter would have to wait until the list is drawn.
  */
-export const useProductSearch = (
+export const useProductSearchInfiniteData = (
   searchText: string,
   { sort, direction }: SortOrder,
   isOutdated: boolean,

@@ -5,10 +5,6 @@ import { trySending } from '@/api/trySending'
 import { POPUP, Popup } from '@/core/Popup'
 import { PromiseStatus } from '@/core/results'
 import { useSingleRun } from '@/core/useSingleRun'
-import { useApiInScreen } from '@/data/useApi'
-import { useIsLoggedIn } from '@/state/session/authHooks'
-
-export const useWatchDogsData = () => useApiInScreen(CACHED_API.WATCHDOG, useIsLoggedIn())
 
 /** Removes every watchdog of the product: the shop knows no single ones. */
 export const useRemoveWatchDog = (productId: string) => {

@@ -15,7 +15,7 @@ import { OrderPlaceSection } from './OrderPlaceSection'
 
 type Navigation = ScreenProps<'RootThankYou'>['navigation']
 
-export const ThankYouPage = ({ navigation, route }: ScreenProps<'RootThankYou'>) => {
+export const ThankYou = ({ navigation, route }: ScreenProps<'RootThankYou'>) => {
   const { address, order, shipping, deliveryData, nextSteps, cart, price, currencySymbol } = route.params ?? {}
   useLeavingCheckoutBehind(navigation)
   useEffect(forgetThankedOrder, [])
