@@ -36,8 +36,6 @@ const project = (platform) => {
     rootDir: __dirname,
     transform,
     resolver: 'react-native-reanimated/jest/resolver.js',
-    // The first test of a file also loads the application, which takes a busy machine a while.
-    testTimeout: 20_000,
     transformIgnorePatterns: preset.transformIgnorePatterns.map((pattern) =>
       pattern.replace('(?!(', `(?!(${transformed.join('|')}|`),
     ),
@@ -57,6 +55,8 @@ const project = (platform) => {
     ],
   }
 }
+// The first test of a file also loads the application, which takes a busy machine a while. Jest takes this only here.
+const testTimeout = 20_000
 module.exports = process.env.RYX_BENCH
-  ? { ...project('ios'), testMatch: ['<rootDir>/bench/*.bench.ts'] }
-  : { projects: [project('ios'), project('android')] }
+  ? { ...project('ios'), testTimeout, testMatch: ['<rootDir>/bench/*.bench.ts'] }
+  : { testTimeout, projects: [project('ios'), project('android')] }

@@ -74,7 +74,7 @@ test('a partner’s promotion comes once, gives its code and leads to the partne
   }
   await shop.configure({ 'androidConfiguration.editableFullscreenBanner': JSON.stringify(promotion) })
   await page.goto('/')
-  await expect(getTitle(page, /Jarní slevy$/)).toBeVisible()
+  await expect(getTitle(page, /Jarní slevy/)).toBeVisible()
 
   await getButton(page, /JARO/).dblclick()
   await expect(page.getByText('Zkopírováno do schránky.')).toHaveCount(1)
@@ -90,7 +90,7 @@ test('a partner’s promotion comes once, gives its code and leads to the partne
   await expect(page.getByTestId('testIDHomepageSearchBar')).toBeVisible()
   await page.reload()
   await expect(page.getByTestId('testIDTavoroBanner').first()).toBeAttached()
-  await expect(getTitle(page, /Jarní slevy$/)).toHaveCount(0)
+  await expect(getTitle(page, /Jarní slevy/)).toHaveCount(0)
 })
 
 test('an order that waits in a store is brought to the counter', async ({ page, shop }) => {

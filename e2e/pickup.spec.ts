@@ -49,6 +49,11 @@ test('a partner point is found by search and filter, chosen, and stays chosen af
   // The list now lies around Prague, where the chosen point is on no page.
   await page.evaluate(() => window.ryxPhone.open('RootPickupPointsList'))
   await expect(points(page).first()).toHaveText(/^Zásilkovna Praha/)
+  // A search of before is repeated by one press.
+  await page.getByRole('textbox', { name: 'Vyhledat' }).click()
+  await press(page, 'Brno')
+  await expect(page.getByRole('textbox', { name: 'Vyhledat' })).toHaveValue('Brno')
+  await expect(page.getByRole('button', { name: /^Brno - Slatina/ })).toBeVisible()
   await press(page, 'Zpět')
   await expect(chosen).toBeVisible()
   await press(page, 'Zpět')

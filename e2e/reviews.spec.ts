@@ -90,6 +90,7 @@ test('a customer changes a review and removes it', async ({ page, shop }) => {
   await getField(page, 'Text recenze').fill('Změnil jsem názor.')
   await getButton(page, 'Uložit recenzi').dblclick()
 
+  await expect(getField(page, 'Text recenze')).toHaveCount(0)
   await expect(page.getByText('Změnil jsem názor.')).toBeVisible()
   await expect(page.getByText('Nedoporučuji produkt').filter({ visible: true })).toBeVisible()
   expect((await readOwn())[0]).toMatchObject({ id: review?.id, reviewResultInPercent: 30, pros: review?.pros })

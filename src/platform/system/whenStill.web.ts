@@ -1,7 +1,7 @@
-const STILL_TIME = 500
-const MOVES = ['scroll', 'pointerdown', 'keydown']
+const STILL_TIME = 1000
+const MOVES = ['scroll', 'pointerdown', 'click', 'keydown']
 
-/** Runs work that can wait once the customer has rested for a moment: it would hold up a scrolling page. */
+/** Runs work that can wait once the customer has rested for a moment: it would hold up a scrolling page, or one that opens. */
 export const whenStill = (work: () => void) => {
   let timer: ReturnType<typeof setTimeout>
 

@@ -1,7 +1,7 @@
 import { type StyleProp, StyleSheet, View, type ViewProps, type ViewStyle } from 'react-native'
 import type { PickupPoint } from '@/api/records/delivery'
 import { Button, ButtonStatus } from '@/components/buttons/Button'
-import { Pressable } from '@/components/buttons/Pressable'
+import { IconButton } from '@/components/buttons/IconButton'
 import { IconClose } from '@/components/icons/icons'
 import { ImagesWithTimeoutAndFullscreenViewer } from '@/components/pictures/ImagesWithTimeoutAndFullscreenViewer'
 import { isFulfilledArray } from '@/core/lists'
@@ -53,9 +53,14 @@ export const PickupPointsExpandedCard = ({
         Skrýt detail pobočky
       </Button>
       {onPickupPress && !data.temporarilyClosed && <Button onPress={onPickupPress}>Vyzvednout zde</Button>}
-      <Pressable role="button" aria-label="Zavřít" hitSlop={12} onPress={onHidePress} style={styles.close}>
-        <IconClose size={16.6} color={themeColors['icon-primary']} />
-      </Pressable>
+      <IconButton
+        icon={IconClose}
+        label="Zavřít"
+        size={16.6}
+        color={themeColors['icon-primary']}
+        onPress={onHidePress}
+        style={styles.close}
+      />
     </View>
   )
 }
@@ -65,5 +70,5 @@ const styles = StyleSheet.create({
   photos: { flexDirection: 'row', flexWrap: 'wrap', gap: gap.gap8, marginTop: gap.gap12 },
   photo: { width: 80, height: 80 },
   hide: { marginTop: gap.gap24, marginBottom: gap.gap16 },
-  close: { position: 'absolute', top: gap.gap16, right: gap.gap16 },
+  close: { position: 'absolute', top: 2, right: 2 },
 })

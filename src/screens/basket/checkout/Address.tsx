@@ -81,6 +81,6 @@ const styles = StyleSheet.create({
   // As high as the address.
   awaited: { height: 88 },
   resting: { opacity: 0.5 },
-  addressee: { flexDirection: 'row', justifyContent: 'space-between', alignItems: 'center' },
+  addressee: { flexDirection: 'row', justifyContent: 'space-between', alignItems: 'baseline' },
   name: { flex: 1, marginRight: gap.gap12 },
 })

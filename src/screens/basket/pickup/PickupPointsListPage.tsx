@@ -38,16 +38,18 @@ export const PickupPointsListPage = ({
   onFilterPress,
   ...list
 }: PickupPointsListPageProps) => {
-  const [search, setSearch] = useState('')
+  const [field, setField] = useState({ number: 0, text: '' })
   const [pageMode, setPageMode] = useState<'list' | 'search'>('list')
 
   const showList = () => {
     dismissKeyboard()
     setPageMode('list')
   }
-  const searchFor = (text: string) => {
-    setSearch(text)
+  const searchAgain = (text: string) => {
+    // A new field, because what was typed last in the old one may still be waiting there.
+    setField({ number: field.number + 1, text })
     onAddressQuery(text)
+    dismissKeyboard()
   }
   const lookAround = (completion: PickupPointSuggestion) => {
     onLocationChanged({ ...DEFAULT_PRAGUE_REGION, ...completion })
@@ -64,9 +66,10 @@ export const PickupPointsListPage = ({
         {/* Kept from its screen, the field does not take the focus whenever the customer comes back to the list. */}
         <NavigationContext.Provider value={undefined}>
           <DebouncedSearchInput
+            key={field.number}
             placeholder="Vyhledat"
-            defaultValue={search}
-            onSearchChange={searchFor}
+            defaultValue={field.text}
+            onSearchChange={onAddressQuery}
             onFocus={() => setPageMode('search')}
             onLeave={pageMode === 'search' ? showList : undefined}
             autoFocus={false}
@@ -89,7 +92,7 @@ export const PickupPointsListPage = ({
           <PickUpPointsList {...list} data={pickupPointItems} />
         )
       ) : (
-        <PickupPointsSearch addressCompletions={addressCompletions} onPress={lookAround} onHistoryPress={searchFor} />
+        <PickupPointsSearch addressCompletions={addressCompletions} onPress={lookAround} onHistoryPress={searchAgain} />
       )}
     </>
   )

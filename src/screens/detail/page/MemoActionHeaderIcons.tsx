@@ -1,8 +1,7 @@
 import { useNavigation } from '@react-navigation/native'
-import type { ComponentProps } from 'react'
 import { StyleSheet, View } from 'react-native'
 import type { SellingState } from '@/api/records/product'
-import { Pressable } from '@/components/buttons/Pressable'
+import { Pressable, type PressableProps } from '@/components/buttons/Pressable'
 import { IconClipboard, IconCompare, IconNotification, IconShare } from '@/components/icons/icons'
 import { RoundBadge } from '@/components/notices/badges'
 import { Popup } from '@/core/Popup'
@@ -23,7 +22,7 @@ import type { SectionProps } from './section'
 
 const ICON_SIZE = 20
 
-const IconButton = (props: ComponentProps<typeof Pressable>) => (
+const Action = (props: PressableProps & { 'aria-label': string }) => (
   <Pressable role="button" {...props} style={[iconButtonStyles.button, styles.button]} />
 )
 
@@ -42,7 +41,7 @@ const AddToCompareButton = ({ id }: { id: string }) => {
   const forCustomer = useForCustomer('Pro porovnání produktů se musíte nejdříve přihlásit.')
 
   return (
-    <IconButton
+    <Action
       aria-label={isCompared ? `Porovnat, ${count}` : 'Porovnat'}
       aria-pressed={isCompared}
       disabled={isAdding || isRemoving}
@@ -51,7 +50,7 @@ const AddToCompareButton = ({ id }: { id: string }) => {
     >
       <IconCompare size={ICON_SIZE} color={table[isCompared ? 'text-secondary' : 'text-primary']} />
       {isCompared && <RoundBadge withRelativeStyle count={count ?? 0} style={styles.count} />}
-    </IconButton>
+    </Action>
   )
 }
 
@@ -60,12 +59,12 @@ const AddToListButton = ({ productId }: { productId: string }) => {
   const forCustomer = useForCustomer('Pro vložení produktu do seznamu se musíte nejdříve přihlásit.')
 
   return (
-    <IconButton
+    <Action
       aria-label="Přidat do seznamu"
       onPress={forCustomer(() => navigate('RootProductAddToUserList', { productId }))}
     >
       <IconClipboard size={ICON_SIZE} color={useColors()['text-primary']} />
-    </IconButton>
+    </Action>
   )
 }
 
@@ -74,12 +73,12 @@ const Watchdog = ({ stockItemId, sellingState }: { stockItemId: string; sellingS
   const forCustomer = useForCustomer('Pro nastavení hlídacího psa produktu se musíte nejdříve přihlásit.')
 
   return (
-    <IconButton
+    <Action
       aria-label="Hlídací pes"
       onPress={forCustomer(() => navigate('RootProductWatchDog', { productId: stockItemId, sellingState }))}
     >
       <IconNotification size={ICON_SIZE} color={useColors()['text-primary']} />
-    </IconButton>
+    </Action>
   )
 }
 
@@ -90,9 +89,9 @@ const ProductShareButton = ({ productShareURL: url, productShareName: title }: S
   const share = () => url && void shareSheet.share(SYSTEM.isIos ? { url } : { title, message: url }).catch(noop)
 
   return (
-    <IconButton aria-label="Sdílet" onPress={share}>
+    <Action aria-label="Sdílet" onPress={share}>
       <IconShare size={ICON_SIZE} color={useColors()['text-primary']} />
-    </IconButton>
+    </Action>
   )
 }
 

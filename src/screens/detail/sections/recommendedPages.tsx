@@ -9,21 +9,26 @@ import { useRecommendedProducts } from './parts/recommendedProducts'
 
 /** Each tile keeps this distance to its right. */
 const TILE_DISTANCE = gap.gap8
+const TILE_WIDTH = 170
 
 type BaseRecommendedPageProps = { type: RecommendedGroup['type']; id?: string | null }
 
 const BaseRecommendedPage = ({ type, id }: BaseRecommendedPageProps) => {
-  // The usual width, or what two have on a narrow phone.
-  const width = Math.min(170, (useContentWidth() - TILE_DISTANCE) / 2)
+  const room = useContentWidth() + TILE_DISTANCE
+  const columns = Math.max(2, Math.floor(room / (TILE_WIDTH + TILE_DISTANCE)))
+  // On a narrow phone two share what there is.
+  const width = Math.min(TILE_WIDTH, room / 2 - TILE_DISTANCE)
+  const columnGap = (room - columns * (width + TILE_DISTANCE)) / (columns - 1)
   const { read, products } = useRecommendedProducts(type, id)
 
   return (
     <PageContainer swr={read} scrollable={false} fullscreen>
       <FlatList
-        numColumns={2}
+        key={columns}
+        numColumns={columns}
         data={products}
         keyExtractor={(product) => product.id}
-        columnWrapperStyle={styles.row}
+        columnWrapperStyle={{ columnGap }}
         contentContainerStyle={styles.grid}
         renderItem={({ item }) => <RecommendedProductTile product={item} width={width} />}
         ListFooterComponent={Spacer}
@@ -49,5 +54,4 @@ const styles = StyleSheet.create({
     paddingLeft: sizes.screenHorizontalPadding,
     paddingRight: sizes.screenHorizontalPadding - TILE_DISTANCE,
   },
-  row: { justifyContent: 'space-between' },
 })

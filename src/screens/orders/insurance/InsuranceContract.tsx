@@ -6,7 +6,7 @@ import { IconCheckFull, IconCross } from '@/components/icons/icons'
 import { Typography } from '@/components/texts/Typography'
 import { TimeUtils } from '@/core/TimeUtils'
 import { ProductPicture } from '@/shop/product/ProductPicture'
-import { colors, gap } from '@/theme/tokens'
+import { gap } from '@/theme/tokens'
 import { useColors } from '@/theme/useColors'
 
 export type InsuranceContractHandlers = {
@@ -34,8 +34,8 @@ export const InsuranceContract = ({
         </Typography>
       </Pressable>
       <View style={styles.state}>
-        <Icon size={16} color={color} />
-        <Typography color={color}>{text}</Typography>
+        <Icon size={16} color={themeColors[color]} />
+        <Typography color={themeColors[color]}>{text}</Typography>
       </View>
       <Typography caption bold>
         {title}
@@ -53,8 +53,8 @@ export const InsuranceContract = ({
   )
 }
 
-const ACTIVE = { Icon: IconCheckFull, text: 'Aktivní', color: colors.green }
-const INACTIVE = { Icon: IconCross, text: 'Neaktivní', color: colors.red }
+const ACTIVE = { Icon: IconCheckFull, text: 'Aktivní', color: 'icon-success' } as const
+const INACTIVE = { Icon: IconCross, text: 'Neaktivní', color: 'text-error' } as const
 
 const styles = StyleSheet.create({
   contract: { gap: gap.gap8, paddingVertical: gap.gap16, borderBottomWidth: 1 },
