@@ -1,4 +1,5 @@
 import type { Page } from '@playwright/test'
+import { openRoute } from './phone.ts'
 import { expect, test } from './shopTest.ts'
 
 test.use({ viewport: { width: 1280, height: 800 }, isMobile: false, hasTouch: false })
@@ -12,7 +13,7 @@ test('on a computer the application keeps the width of a phone, and follows a na
   await expect(banner).toBeInViewport()
   expect(await banner.boundingBox()).toMatchObject({ x: 340, width: 600 })
 
-  await page.evaluate(() => window.ryxPhone.open('SpecCategoryList', { id: 'notebooky', name: 'Notebooky' }))
+  await openRoute(page, 'SpecCategoryList', { id: 'notebooky', name: 'Notebooky' })
   await page.getByRole('button', { name: 'Řazení' }).click()
   await expect(page.getByRole('dialog')).toBeVisible()
   expect(await getWidth(page, 'testIDModalBackdrop')).toBe(600)

@@ -9,3 +9,6 @@ export const getField = (page: Page, label: string) => page.getByLabel(label, { 
 
 export const getTitle = (page: Page, name: string | RegExp = '') =>
   page.getByRole('heading', { name, exact: true }).filter({ visible: true })
+
+/** A tile is a link that is named by all its texts. */
+export const getLink = (page: Page, name: string | RegExp) => page.getByRole('link', { name }).filter({ visible: true })

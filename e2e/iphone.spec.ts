@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test'
-import { findGoods } from '../shop-server/testShop.ts'
+import { findProduct } from '../shop-server/testShop.ts'
+import { openRoute } from './phone.ts'
 import { expect, test } from './shopTest.ts'
 import { comeAsGuest } from './signIn.ts'
 
@@ -16,7 +17,7 @@ test('pages reach from the header to the tabs, and nothing to press lies under t
   page,
   shop,
 }) => {
-  const [product] = await findGoods(await comeAsGuest(page, shop))
+  const { id } = await findProduct(await comeAsGuest(page, shop))
   const devTools = await page.context().newCDPSession(page)
   // The package's types do not know this command yet.
   await devTools.send('Emulation.setSafeAreaInsetsOverride' as never, { insets: { top: TOP, bottom: BOTTOM } } as never)
@@ -33,7 +34,7 @@ test('pages reach from the header to the tabs, and nothing to press lies under t
   const basket = await page.getByTestId('testIDBasketIcon').filter({ visible: true }).boundingBox()
   expect(basket?.y).toBeGreaterThan(TOP)
 
-  await page.evaluate((id) => window.ryxPhone.open('RootProductDetail', { item: { id } }), product?.id ?? '')
+  await openRoute(page, 'RootProductDetail', { item: { id } })
   const add = page.getByTestId('testIDToBasketButton')
   await expect(add).toBeVisible()
   const button = await getSpan(page, 'testIDToBasketButton')

@@ -1,20 +1,14 @@
 import type { Page } from '@playwright/test'
-import { findGoods } from '../shop-server/testShop.ts'
-import { getButton } from './find.ts'
+import { fillCart } from '../shop-server/testShop.ts'
+import { getButton, getTitle } from './find.ts'
+import { openRoute, startAt } from './phone.ts'
 import { expect, test } from './shopTest.ts'
 import { signIn } from './signIn.ts'
 
 const getTab = (page: Page, name: string) => page.getByRole('tab', { name })
-const getTitle = (page: Page, name: string) => page.getByRole('heading', { name })
 const getBasketButton = (page: Page) => page.getByRole('button', { name: /^Košík/ })
 const isTabOpen = (page: Page, name: string) => expect(getTab(page, name)).toHaveAttribute('aria-selected', 'true')
 const getAddress = (page: Page) => new URL(page.url()).pathname + new URL(page.url()).search
-
-test.beforeEach(({ page }) => {
-  page.on('pageerror', (error) => {
-    throw error
-  })
-})
 
 test('the back button of the browser does what that of a phone does', async ({ page, baseURL }) => {
   await page.goto('about:blank')
@@ -46,7 +40,7 @@ test('the back button of the browser does what that of a phone does', async ({ p
 test('leaving several pages at once leaves their entries in the history too', async ({ page }) => {
   await page.goto('/')
   await getTab(page, 'Hledat').click()
-  await page.evaluate(() => window.ryxPhone.open('RootProductDetail', { item: { id: '1' } }))
+  await openRoute(page, 'RootProductDetail', { item: { id: '1' } })
   await getBasketButton(page).click()
   await getTitle(page, 'Košík').click()
   await isTabOpen(page, 'Domů')
@@ -56,9 +50,8 @@ test('leaving several pages at once leaves their entries in the history too', as
 })
 
 test('a reload starts at the home page, and one step back leaves the shop', async ({ page }) => {
-  await page.goto('/')
-  await page.evaluate(() => window.ryxPhone.open('RootOffice'))
-  await page.evaluate(() => window.ryxPhone.open('RootProductReviews', { productId: '1', reviewRestriction: 'ALLOW' }))
+  await startAt(page, 'RootOffice')
+  await openRoute(page, 'RootProductReviews', { productId: '1', reviewRestriction: 'ALLOW' })
   await expect(getTitle(page, 'Hodnocení produktu')).toBeVisible()
 
   await page.reload()
@@ -85,9 +78,7 @@ test('a customer empties the basket from its header, and going back first closes
   page,
   shop,
 }) => {
-  const phone = await signIn(page, shop, 'jana')
-  const [notebook] = await findGoods(phone)
-  await phone.send('POST 1.0/cart', { body: [{ productId: notebook?.id ?? '', count: 2 }] })
+  await fillCart(await signIn(page, shop, 'jana'), 2)
   await page.goto('/')
   await expect(page.getByTestId('testIDHeaderLOGO')).toBeVisible()
   await expect(getBasketButton(page)).toHaveText('2')
@@ -149,10 +140,7 @@ test('another sale begins with its first products, and a sale that is a category
 }) => {
   await page.goto('/')
   const openSale = (id: string) =>
-    page.evaluate(
-      (id) => window.ryxPhone.open('CategorySalesProductsList', { id, name: id, stickerSemanticUrl: id }),
-      id,
-    )
+    openRoute(page, 'CategorySalesProductsList', { id, name: id, stickerSemanticUrl: id })
   const getPage = (number: number) => getButton(page, `Stránka ${number}, právě zobrazená`)
   await openSale('novinky')
   await getButton(page, 'Stránka 2').click()
@@ -160,8 +148,8 @@ test('another sale begins with its first products, and a sale that is a category
   await openSale('prave-zlevneno')
   await expect(getPage(1)).toBeVisible()
 
-  await page.evaluate(() => window.ryxPhone.open('SpecCategoryList', { id: 'notebooky', name: 'Notebooky' }))
-  await page.evaluate(() => window.ryxPhone.open('CategorySalesMenuList'))
+  await openRoute(page, 'SpecCategoryList', { id: 'notebooky', name: 'Notebooky' })
+  await openRoute(page, 'CategorySalesMenuList')
   await page.getByText('Televize až domů').click()
   await expect(page.getByTestId('testIDProductsCount').filter({ visible: true })).toBeVisible()
   await page.goBack()
@@ -176,7 +164,7 @@ test('a page whose code does not arrive says so, and opens when asked for again'
     requests++
     return route.abort()
   })
-  await page.evaluate(() => window.ryxPhone.open('RootNotification'))
+  await openRoute(page, 'RootNotification')
   const again = getButton(page, 'Opakovat')
   await expect(again).toBeVisible()
   expect(requests).toBeLessThan(3)

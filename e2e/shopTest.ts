@@ -1,15 +1,11 @@
-import { test as base } from '@playwright/test'
+import { test as base, expect } from '@playwright/test'
 import type { ShopDoors } from '../shop-server/connectDoors.ts'
 import { type RunningShop, startShop } from '../shop-server/startShop.ts'
-import type { TestPhone } from '../src/platform/testPhone/testPhone.types.ts'
 
-declare global {
-  interface Window {
-    ryxPhone: TestPhone
-  }
-}
-
-/** Each worker has a shop of its own, which also serves the application; each test finds it as after its opening. */
+/**
+ * Each worker has a shop of its own, which also serves the application; each test finds it as after its opening. A test in
+ * which the page throws fails.
+ */
 export const test = base.extend<{ shop: ShopDoors }, { runningShop: RunningShop }>({
   runningShop: [
     // biome-ignore lint/correctness/noEmptyPattern: Playwright wants the pattern
@@ -29,6 +25,12 @@ export const test = base.extend<{ shop: ShopDoors }, { runningShop: RunningShop 
     },
     { auto: true },
   ],
+  page: async ({ page }, use) => {
+    const thrown: Error[] = []
+    page.on('pageerror', (error) => thrown.push(error))
+    await use(page)
+    expect(thrown).toEqual([])
+  },
 })
 
-export { expect } from '@playwright/test'
+export { expect }

@@ -1,8 +1,8 @@
 import type { Page } from '@playwright/test'
 import type { ShopDoors } from '../shop-server/connectDoors.ts'
 import { connectPhone } from '../shop-server/connectPhone.ts'
-
-type Phone = ReturnType<typeof connectPhone>
+import type { Phone } from '../shop-server/testShop.ts'
+import { getButton, getField } from './find.ts'
 
 /** The application starts with the session of this phone: it is put where the store keeps it. */
 const handOver = async (page: Page, shop: ShopDoors, phone: Phone, isLoggedIn: boolean) => {
@@ -33,4 +33,11 @@ export const comeAsGuest = async (page: Page, shop: ShopDoors) => {
   const phone = connectPhone(shop.apiUrl)
   await phone.send('GET 1.2/cart')
   return handOver(page, shop, phone, false)
+}
+
+/** On the page where the application asks for it. */
+export const fillSignIn = async (page: Page, login: string, password = 'heslo123') => {
+  await getField(page, 'Uživatelské jméno').fill(login)
+  await getField(page, 'Heslo').fill(password)
+  await getButton(page, 'Přihlášení pomocí RYX účtu').click()
 }

@@ -1,22 +1,20 @@
 import type { Page } from '@playwright/test'
-import { findGoods } from '../shop-server/testShop.ts'
+import { fillCart } from '../shop-server/testShop.ts'
+import { getButton } from './find.ts'
+import { expectToast, openRoute, startAt } from './phone.ts'
 import { expect, test } from './shopTest.ts'
 import { signIn } from './signIn.ts'
 
-const getButton = (page: Page, name: string | RegExp) =>
-  page.getByRole('button', { name, exact: true }).filter({ visible: true }).last()
 const getRadio = (page: Page, name: string) => page.getByRole('radio', { name }).filter({ visible: true })
 const getPanel = (page: Page) => page.getByTestId('testIDStaffPanel')
 
 test('staff go from shop to shop, and none hears of another', async ({ page, shop, runningShop }) => {
   const shops = ['test1', 'volny'].map(runningShop.environment)
   for (const { reset } of shops) await reset()
-  const phone = await signIn(page, shop, 'petr')
-  const [product] = await findGoods(phone)
-  await phone.send('POST 1.0/cart', { body: [{ productId: product?.id ?? '', count: 1 }] })
+  await fillCart(await signIn(page, shop, 'petr'))
   await page.goto('/')
   const basket = page.getByTestId('testIDItemInBasket').filter({ visible: true })
-  const openBasket = () => page.evaluate(() => window.ryxPhone.open('RootBasket'))
+  const openBasket = () => openRoute(page, 'RootBasket')
   await openBasket()
   await expect(basket).toHaveCount(1)
 
@@ -52,8 +50,7 @@ test('staff go from shop to shop, and none hears of another', async ({ page, sho
 
 test('staff present another version to the shop, and find a product by its kind', async ({ page, shop }) => {
   await signIn(page, shop, 'petr')
-  await page.goto('/')
-  await page.evaluate(() => window.ryxPhone.open('About'))
+  await startAt(page, 'About')
   // In the page itself, because the three taps have half a second.
   await page.getByTestId('testIDVersionNumber').evaluate((line: HTMLElement) => {
     for (let tap = 0; tap < 3; tap++) line.click()
@@ -62,9 +59,7 @@ test('staff present another version to the shop, and find a product by its kind'
   const version = page.getByRole('textbox', { name: 'Volitelná verze' })
   await version.fill('verze č. 2')
   await getButton(page, 'Uložit').click()
-  await expect
-    .poll(() => page.evaluate(() => JSON.stringify(window.ryxPhone.calls('toast.show'))))
-    .toContain('Verze smí')
+  await expectToast(page, 'Verze smí')
   await version.fill('9.9')
   await version.press('Enter')
   await expect(page.getByText('Volitelná verze: "9.9"')).toBeVisible()
@@ -74,7 +69,9 @@ test('staff present another version to the shop, and find a product by its kind'
   await page.goBack()
   await getButton(page, 'Test cases').click()
   await getButton(page, 'Akční cena').click()
-  await getButton(page, /GB|mAh|W/).click()
+  await getButton(page, /GB|mAh|W/)
+    .first()
+    .click()
   await expect(getButton(page, 'Přidat do košíku')).toBeVisible()
   const requests = await shop.getRequests()
   expect(requests.map(({ headers, status }) => `${headers['x-mobile-version']} ${status}`)).toContain('9.9 200')

@@ -1,5 +1,6 @@
 import type { Locator, Page } from '@playwright/test'
 import { findGoods } from '../shop-server/testShop.ts'
+import { startAt } from './phone.ts'
 import { expect, test } from './shopTest.ts'
 import { comeAsGuest } from './signIn.ts'
 
@@ -13,8 +14,7 @@ test('the tap that closes a dialog does not press what lies under it', async ({ 
   const phone = await comeAsGuest(page, shop)
   const goods = (await findGoods(phone)).slice(0, 2)
   await phone.send('POST 1.0/cart', { body: goods.map(({ id }) => ({ productId: id, count: 1 })) })
-  await page.goto('/')
-  await page.evaluate(() => window.ryxPhone.open('RootBasket'))
+  await startAt(page, 'RootBasket')
   const crosses = page.getByTestId('testIDRemoveItemFromBasket')
   await expect(crosses).toHaveCount(2)
   const dialog = page.getByRole('dialog')

@@ -1,4 +1,5 @@
 import type { Page } from '@playwright/test'
+import { openRoute } from './phone.ts'
 
 /** A page that never comes to rest, such as one with a moving banner, is taken as it stands then. */
 const MOST_WAITING = 3000
@@ -85,7 +86,7 @@ export const visitPages = async (page: Page) => {
   }
 
   const visit = async (name: string, params?: object) => {
-    await page.evaluate(([route, given]) => window.ryxPhone.open(route, given), [name, params] as const)
+    await openRoute(page, name, params)
     return waitForRest(name)
   }
   return { visit, waitForRest }

@@ -1,3 +1,4 @@
+import type { Context } from 'hono'
 import type { ContentfulStatusCode } from 'hono/utils/http-status'
 
 /** An answer that refuses: every handler may throw it, and the frame sends it as `{ code, message }`. */
@@ -17,3 +18,11 @@ const UNEXPECTED = 1030
 export const badRequest = (message = 'Neplatný požadavek.') => new ShopFailure(400, UNEXPECTED, message)
 export const notFound = (message = 'Požadovaná položka neexistuje.') => new ShopFailure(404, UNEXPECTED, message)
 export const signedOut = () => new ShopFailure(401, 1000, 'Identita není aktivní.')
+
+export const answerFailure = (c: Context, failure: unknown) => {
+  if (failure instanceof ShopFailure) {
+    return c.json({ code: failure.code, message: failure.message }, failure.status)
+  }
+  console.error(`The local shop failed at ${c.req.method} ${c.req.path}`, failure)
+  return c.json({ code: UNEXPECTED, message: 'Nastala neočekávaná chyba.' }, 500)
+}

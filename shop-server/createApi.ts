@@ -1,12 +1,11 @@
 import { type Context, Hono, type HonoRequest } from 'hono'
 import { methodNotAllowed } from 'hono/method-not-allowed'
 import type { Endpoint } from '@/api/records/contract'
-import { answerFailure } from './answerFailure.ts'
 import { type Call, createCall, type Endpoints } from './Call.ts'
 import { answerAsTold, logRequest } from './doors.ts'
 import type { Environment } from './Environment.ts'
 import { OWN_HOST } from './ownHost.ts'
-import { badRequest } from './ShopFailure.ts'
+import { answerFailure, badRequest } from './ShopFailure.ts'
 import { findSession, readCookies, startSession, writeCookies } from './sessions.ts'
 import { checkSignature } from './signing.ts'
 

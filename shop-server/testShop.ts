@@ -37,6 +37,20 @@ export const findGoods = async (phone: Phone, categoryId = 'notebooky') => {
   return data.items.filter(({ sellingState, timeLimitedOffer }) => sellingState === 'SALEABLE' && !timeLimitedOffer)
 }
 
+export const findProduct = async (phone: Phone) => {
+  const [product] = await findGoods(phone)
+  if (!product) {
+    throw new Error('The sample shop has nothing to sell')
+  }
+  return product
+}
+
+export const fillCart = async (phone: Phone, count = 1) => {
+  const product = await findProduct(phone)
+  await phone.send('POST 1.0/cart', { body: [{ productId: product.id, count }] })
+  return product
+}
+
 const ORDER: SendOrderBody = {
   isCompany: false,
   note: '',
@@ -61,13 +75,12 @@ const ORDER: SendOrderBody = {
   marketingAgreement: null,
 }
 
-/** Orders one thing for pickup, in a store of the shop or at a partner's, paid by card. */
-export const orderForPickup = async (phone: Phone, productId: string, network?: string) => {
+export const orderForPickup = async (phone: Phone, productId: string) => {
   await phone.send('POST 1.0/cart', { body: [{ productId, count: 1 }] })
-  return orderCart(phone, network)
+  return orderCart(phone)
 }
 
-/** The same with all that the cart holds. */
+/** Orders what the cart holds for pickup, in a store of the shop or at a partner's, paid by card. */
 export const orderCart = async (phone: Phone, network = 'RYX') => {
   const { data: points } = await phone.send('POST 1.0/order/pickuppoints', { body: { selectedFilters: [network] } })
   const point = points.items[1]

@@ -4,13 +4,13 @@ import type { DeliveryAddressRecord, NewDeliveryAddress } from '@/api/records/ad
 import type { MarketingSettings } from '@/api/records/marketing'
 import type { BillingData, UserData, UserMenuItemCount } from '@/api/records/user'
 import type { Endpoints } from '../Call.ts'
-import { listThreadsWith } from '../discussions.ts'
+import { listThreadsWith } from '../community/discussions.ts'
+import { listReviewsOf } from '../community/reviews.ts'
 import type { Account, Environment } from '../Environment.ts'
-import { isOpen, readOrders } from '../orders.ts'
+import { isOpen, readOrders } from '../orders/orders.ts'
+import { OWN_HOST } from '../ownHost.ts'
 import { getPage } from '../paging.ts'
-import { listReviewsOf } from '../reviews.ts'
 import { ShopFailure } from '../ShopFailure.ts'
-import { keepUpload } from '../uploads.ts'
 
 const PHOTO_TYPES = ['image/jpeg', 'image/png', 'image/webp', 'image/gif', 'image/heic']
 const PHOTO_LIMIT = 3 * 1024 * 1024
@@ -88,6 +88,13 @@ const changeBilling = ({ data }: Account, { companyDTO, password, ...person }: B
   if (companyDTO) {
     data.company = companyDTO
   }
+}
+
+/** Gives the address under which the file can be read again. */
+const keepUpload = async ({ name, uploads }: Environment, file: File) => {
+  const id = randomUUID()
+  uploads.set(id, { type: file.type, content: await file.arrayBuffer() })
+  return `${OWN_HOST}/${name}/uploads/${id}`
 }
 
 export const accountEndpoints = {

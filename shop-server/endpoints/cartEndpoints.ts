@@ -2,9 +2,9 @@ import { z } from 'zod'
 import type { CartUpdateItem, PriceModeUpdate } from '@/api/records/cart'
 import type { SellingOptionUpdate } from '@/api/records/sellingOption'
 import type { CallContext, Endpoints } from '../Call.ts'
-import { createCartRecord, getVoucherProductId } from '../cart.ts'
+import { findProduct } from '../catalogue/listing.ts'
 import { type Belongings, type CartLine, createEmptyCart } from '../Environment.ts'
-import { findProduct } from '../listing.ts'
+import { createCartRecord, getVoucherProductId } from '../orders/cart.ts'
 import { ShopFailure } from '../ShopFailure.ts'
 
 const MAX_COUNT = 50

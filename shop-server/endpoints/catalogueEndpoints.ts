@@ -3,11 +3,11 @@ import type { CategoryNode, SearchBody, SelectedFiltersBody } from '@/api/record
 import type { CategoryPathStep } from '@/api/records/productDetail'
 import type { SampleProduct } from '../../fixtures/SampleShop.ts'
 import type { Call, CallContext, Endpoints } from '../Call.ts'
-import type { Catalogue } from '../Catalogue.ts'
-import { createFilters, filterProducts } from '../filtering.ts'
-import { createProductPage } from '../listing.ts'
+import type { Catalogue } from '../catalogue/Catalogue.ts'
+import { createFilters, filterProducts } from '../catalogue/filtering.ts'
+import { createProductPage } from '../catalogue/listing.ts'
+import { searchCategories, searchProducts } from '../catalogue/searching.ts'
 import { notFound } from '../ShopFailure.ts'
-import { searchCategories, searchProducts } from '../searching.ts'
 
 const selectedFilters: z.ZodType<SelectedFiltersBody> = z.object({
   selectedFilters: z.array(z.object({ id: z.string(), values: z.array(z.object({ id: z.string() })) })),

@@ -10,11 +10,11 @@ import type { SendOrderBody } from '@/api/records/order'
 import { getDistance, PRAGUE } from '../../fixtures/places.ts'
 import type { SampleShop } from '../../fixtures/SampleShop.ts'
 import type { Endpoints } from '../Call.ts'
+import { simplify } from '../catalogue/searching.ts'
 import { getOwn } from '../getOwn.ts'
+import { placeOrder } from '../orders/placeOrder.ts'
 import { getPage } from '../paging.ts'
-import { placeOrder } from '../placeOrder.ts'
 import { notFound } from '../ShopFailure.ts'
-import { simplify } from '../searching.ts'
 import { searchBody } from './catalogueEndpoints.ts'
 
 const SUGGESTIONS = 10

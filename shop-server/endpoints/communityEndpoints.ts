@@ -1,10 +1,7 @@
 import { z } from 'zod'
 import type { ReviewBody, ReviewRecord } from '@/api/records/review'
 import type { Call, CallContext, Endpoints } from '../Call.ts'
-import { getOwn } from '../getOwn.ts'
-import { findProduct, toItem } from '../listing.ts'
-import { listBoughtIds } from '../orders.ts'
-import { getPage } from '../paging.ts'
+import { findProduct, toItem } from '../catalogue/listing.ts'
 import {
   addReview,
   changeReview,
@@ -14,7 +11,10 @@ import {
   listReviews,
   listReviewsOf,
   type StoredReview,
-} from '../reviews.ts'
+} from '../community/reviews.ts'
+import { getOwn } from '../getOwn.ts'
+import { listBoughtIds } from '../orders/orders.ts'
+import { getPage } from '../paging.ts'
 import { notFound, ShopFailure } from '../ShopFailure.ts'
 
 const reviewBody: z.ZodType<ReviewBody> = z.object({

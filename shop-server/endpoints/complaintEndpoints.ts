@@ -1,12 +1,12 @@
 import { randomInt, randomUUID } from 'node:crypto'
 import { z } from 'zod'
 import type { StateCodeEnum } from '@/api/records/afterSales'
-import { readPurchases } from '../afterSales.ts'
 import type { CallContext, Endpoints } from '../Call.ts'
+import { simplify } from '../catalogue/searching.ts'
+import { readPurchases } from '../orders/afterSales.ts'
+import { COMPLAINT_STATES } from '../orders/sampleAfterSales.ts'
 import { getPage } from '../paging.ts'
 import { badRequest, notFound, ShopFailure } from '../ShopFailure.ts'
-import { COMPLAINT_STATES } from '../sampleAfterSales.ts'
-import { simplify } from '../searching.ts'
 import { searchBody } from './catalogueEndpoints.ts'
 
 const MEGABYTE = 1_000_000

@@ -1,9 +1,9 @@
 import type { MagazineArticle } from '@/api/records/article'
 import type { CallContext, Endpoints } from '../Call.ts'
-import { findProducts, toItem } from '../listing.ts'
+import { findProducts, toItem } from '../catalogue/listing.ts'
+import { simplify } from '../catalogue/searching.ts'
 import { getPage } from '../paging.ts'
 import { notFound } from '../ShopFailure.ts'
-import { simplify } from '../searching.ts'
 
 const listItems = (call: CallContext, productIds: string[]) =>
   findProducts(call, productIds).map((product) => toItem(call, product))
@@ -43,16 +43,4 @@ export const contentEndpoints = {
     return place?.subCategory === param('subCategory') && place.category === param('category')
   }),
   'GET 1.0/plim/menu': ({ environment }) => environment.catalogue.sample.magazineMenu,
-
-  'GET 1.0/debug/test-cases/products': ({ environment }) =>
-    environment.catalogue.sample.testCases.map(({ typeId, title }) => ({ typeId, title })),
-  'GET 1.0/debug/test-cases/products/:testCaseId': (call) => {
-    const testCase = call.environment.catalogue.sample.testCases.find(
-      ({ typeId }) => typeId === call.param('testCaseId'),
-    )
-    const count = Number(call.query.get('count') ?? 5) || 5
-    return findProducts(call, testCase?.productIds ?? [])
-      .slice(0, count)
-      .map(({ item: { id, name, thumbUrl } }) => ({ id, name, thumbUrl }))
-  },
 } satisfies Endpoints

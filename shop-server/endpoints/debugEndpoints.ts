@@ -1,16 +1,11 @@
 import type { CallContext, Endpoints } from '../Call.ts'
+import { findProducts } from '../catalogue/listing.ts'
 import { notFound, ShopFailure } from '../ShopFailure.ts'
 
 const EMPTY = { typeId: 'nic', title: 'Typ bez produktů', productIds: [] }
 const FAILING = { typeId: 'chyba', title: 'Chyba serveru', productIds: [] }
 
 const getTestCases = ({ environment }: CallContext) => [...environment.catalogue.sample.testCases, EMPTY, FAILING]
-
-const getProducts = ({ environment: { catalogue } }: CallContext, productIds: string[]) =>
-  productIds.flatMap((productId) => {
-    const item = catalogue.products.get(productId)?.item
-    return item ? { id: item.id, name: item.name, thumbUrl: item.thumbUrl } : []
-  })
 
 export const debugEndpoints = {
   'GET 1.0/debug/test-cases/products': (call) => getTestCases(call).map(({ typeId, title }) => ({ typeId, title })),
@@ -22,6 +17,8 @@ export const debugEndpoints = {
     if (testCase === FAILING) {
       throw new ShopFailure(500, 1030, 'Nastala neočekávaná chyba.')
     }
-    return getProducts(call, testCase.productIds).slice(0, Number(call.query.get('count')) || undefined)
+    return findProducts(call, testCase.productIds)
+      .slice(0, Number(call.query.get('count')) || undefined)
+      .map(({ item: { id, name, thumbUrl } }) => ({ id, name, thumbUrl }))
   },
 } satisfies Endpoints

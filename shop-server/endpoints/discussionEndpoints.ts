@@ -7,7 +7,15 @@ import type {
   NewThreadBody,
 } from '@/api/records/discussion'
 import type { CallContext, Endpoints } from '../Call.ts'
-import { addPost, createTree, findPost, listPosts, listThreads, listThreadsWith, type Post } from '../discussions.ts'
+import {
+  addPost,
+  createTree,
+  findPost,
+  listPosts,
+  listThreads,
+  listThreadsWith,
+  type Post,
+} from '../community/discussions.ts'
 import { getPage } from '../paging.ts'
 import { notFound, ShopFailure } from '../ShopFailure.ts'
 

@@ -1,10 +1,10 @@
 import type { InvoiceRecord } from '@/api/records/afterSales'
-import { isAfterDueDate, isUnpaid, readDeliveryNotes, readInsurances, readInvoices } from '../afterSales.ts'
 import type { CallContext, Endpoints } from '../Call.ts'
-import { createPdf } from '../createPdf.ts'
+import { simplify } from '../catalogue/searching.ts'
+import { isAfterDueDate, isUnpaid, readDeliveryNotes, readInsurances, readInvoices } from '../orders/afterSales.ts'
+import { createPdf } from '../pages/createPdf.ts'
 import { getPage } from '../paging.ts'
 import { notFound } from '../ShopFailure.ts'
-import { simplify } from '../searching.ts'
 
 const listInvoices = (isListed: (invoice: InvoiceRecord, now: number) => boolean) => (call: CallContext) =>
   getPage(

@@ -1,8 +1,8 @@
 import { z } from 'zod'
 import type { OrderCancelBody, OrderRecord, OrderUpdateBody } from '@/api/records/order'
 import type { CallContext, Endpoints } from '../Call.ts'
-import { changeRows } from '../orderRows.ts'
-import { isCancelled, isClosed, isOpen, readOrder, readOrders } from '../orders.ts'
+import { changeRows } from '../orders/orderRows.ts'
+import { isCancelled, isClosed, isOpen, readOrder, readOrders } from '../orders/orders.ts'
 import { getPage } from '../paging.ts'
 import { badRequest, notFound, ShopFailure, signedOut } from '../ShopFailure.ts'
 

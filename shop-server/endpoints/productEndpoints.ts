@@ -3,9 +3,9 @@ import type { ProductListItem } from '@/api/records/product'
 import type { AssemblyRequestBody, ProductFeatureComparison, TechSpecGroup } from '@/api/records/productDetail'
 import type { SampleProduct } from '../../fixtures/SampleShop.ts'
 import type { CallContext, Endpoints } from '../Call.ts'
-import { countPosts } from '../discussions.ts'
-import { createProductPage, findProduct, findProducts, toItem } from '../listing.ts'
-import { findReviewOf, getRatings } from '../reviews.ts'
+import { createProductPage, findProduct, findProducts, toItem } from '../catalogue/listing.ts'
+import { countPosts } from '../community/discussions.ts'
+import { findReviewOf, getRatings } from '../community/reviews.ts'
 import { notFound } from '../ShopFailure.ts'
 
 const VISITED_KEPT = 100

@@ -6,11 +6,11 @@ import type {
 } from '@/api/records/technicalQuestion'
 import type { SampleProduct } from '../../fixtures/SampleShop.ts'
 import type { CallContext, Endpoints } from '../Call.ts'
-import { countPosts, listPosts, listThreads } from '../discussions.ts'
-import { findProduct, findProducts } from '../listing.ts'
-import { listBoughtIds } from '../orders.ts'
-import { findReviewOf, getRatings, listReviews } from '../reviews.ts'
-import { createTextSearch, searchProducts } from '../searching.ts'
+import { findProduct, findProducts } from '../catalogue/listing.ts'
+import { createTextSearch, searchProducts } from '../catalogue/searching.ts'
+import { countPosts, listPosts, listThreads } from '../community/discussions.ts'
+import { findReviewOf, getRatings, listReviews } from '../community/reviews.ts'
+import { listBoughtIds } from '../orders/orders.ts'
 
 const ROW_LENGTH = 12
 

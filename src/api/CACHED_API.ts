@@ -93,18 +93,13 @@ const readPagesOfCustomer = <Key extends PlainEndpoint>(endpoint: Key, options?:
 const readById = <Key extends EndpointWithId>(endpoint: Key, options?: CachedApiOptions) =>
   readForAll(endpoint, (_path, id: MaybeId) => (id ? getPath(endpoint, id) : null), options)
 
-export type InvoiceFilter = 'ALL' | 'UNPAID' | 'AFTER_DUE_DATE'
-
-export const getInvoiceUrl = (filter?: string) => {
-  switch (filter) {
-    case 'UNPAID':
-      return 'invoice/unpaid'
-    case 'AFTER_DUE_DATE':
-      return 'invoice/afterDueDate'
-    default:
-      return 'invoice'
-  }
-}
+const INVOICE_URLS = {
+  ALL: 'invoice',
+  UNPAID: 'invoice/unpaid',
+  AFTER_DUE_DATE: 'invoice/afterDueDate',
+} as const
+export type InvoiceFilter = keyof typeof INVOICE_URLS
+export const getInvoiceUrl = (filter: InvoiceFilter = 'ALL') => INVOICE_URLS[filter]
 
 const VOUCHER_URLS = {
   ALL: 'voucher',

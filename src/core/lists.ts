@@ -30,6 +30,16 @@ export const checkIfInArray = includes
 export const checkIsEqual = <T>(first: readonly T[], second: readonly T[]) =>
   first.length === second.length && first.every((element) => second.includes(element))
 
+/** The first of each id. A record that comes while a list is read moves the others on to the next page. */
+export const getObjectsWithUniqueIds = <Item extends { id: string }>(list: readonly Item[]) => {
+  const ids = new Set<string>()
+  return list.filter(({ id }) => {
+    const isNew = !!id && !ids.has(id)
+    ids.add(id)
+    return isNew
+  })
+}
+
 export const findInArray = <T, K extends keyof T>(list: readonly T[], field: K, value: T[K]) =>
   list.find((element) => element[field] === value)
 

@@ -1,4 +1,5 @@
 import { type ReactNode, useRef } from 'react'
+import { CACHED_API, inBackground } from '@/api/CACHED_API'
 import { getRecords } from '@/api/getRecords'
 import { REQUEST_API } from '@/api/REQUEST_API'
 import type { FavoritesSummary } from '@/api/records/favorite'
@@ -6,7 +7,8 @@ import { trySending } from '@/api/trySending'
 import { createCtx } from '@/core/createCtx'
 import { POPUP, Popup } from '@/core/Popup'
 import { PromiseStatus } from '@/core/results'
-import { useFavoritesDataInContext } from './favorites'
+import { useIsLoggedIn } from '@/state/session/authHooks'
+import { useApi, useApiInScreen } from './useApi'
 
 type FavoritesActions = {
   /** Puts the product into the favourites or takes it out. It never fails. */
@@ -18,6 +20,12 @@ type FavoritesActions = {
 const [useFavoritesActions, Provider] = createCtx<FavoritesActions>()
 
 export { useFavoritesActions }
+
+/** Which products are favourites, for screens. */
+export const useFavoritesData = () => useApiInScreen(CACHED_API.FAVORITES, useIsLoggedIn())
+
+/** The same for parts that are always there. */
+export const useFavoritesDataInContext = () => useApi(inBackground(CACHED_API.FAVORITES), useIsLoggedIn())
 
 const FAVORITE = {
   addingProblem: 'Chyba při přidávání produktu do oblíbených',

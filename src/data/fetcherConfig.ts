@@ -5,6 +5,7 @@ import { isReadDropped, runDroppableRead } from '@/api/readCache'
 import { DEFAULT_VERSION } from '@/core/environments'
 import { isArray } from '@/core/lists'
 import { log } from '@/core/log'
+import { isString } from '@/core/texts'
 
 export const getApiVersion = <Args extends unknown[], Answer>(definition: CachedApiDef<Args, Answer>) => {
   if (definition.version) {
@@ -37,31 +38,16 @@ export const provideKey = <Args extends unknown[], Answer>(
   args: Args,
 ): CacheKey | null => (definition.fetcherConfig?.provideKey ?? provideDefaultKey)(definition, environmentUrl, args)
 
-/** The path of a search does not hold its text, so the text, its first argument, has to be part of the key. */
-const provideSearchKey = <Args extends unknown[], Answer>(
-  definition: CachedApiDef<Args, Answer>,
-  environmentUrl: string,
-  args: Args,
-): CacheKey | null => {
-  const url = provideDefaultKey(definition, environmentUrl, args)
-  return url && [url, String(args[0])]
-}
-
+/** The path of a search does not hold its texts, which stand in the body, so they have to be part of the key. */
 export const SEARCH_FETCHER_CONFIG = {
   fetcher: <Answer>(url: string, query?: string) => postFetcher<Answer>(url, { query }),
-  provideKey: provideSearchKey,
-}
-
-/** For the pages of a list: there the text comes after the paging. */
-export const PAGED_SEARCH_FETCHER_CONFIG = {
-  fetcher: SEARCH_FETCHER_CONFIG.fetcher,
-  provideKey: <Args extends [paging: unknown, query: string, ...others: unknown[]], Answer>(
+  provideKey: <Args extends unknown[], Answer>(
     definition: CachedApiDef<Args, Answer>,
     environmentUrl: string,
     args: Args,
   ): CacheKey | null => {
     const url = provideDefaultKey(definition, environmentUrl, args)
-    return url && [url, args[1]]
+    return url && [url, ...args.filter(isString)]
   },
 }
 

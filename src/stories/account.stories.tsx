@@ -10,6 +10,8 @@ import { noop, sleep } from '@/core/presence'
 import { fakeApiCall, SuccessEmptyResult } from '@/core/results'
 import { TimeUtils } from '@/core/TimeUtils'
 import { SETTINGS } from '@/platform/system/settings'
+import { NextAddressForm } from '@/screens/basket/address/NextAddressForm'
+import { TemporaryAddressForm } from '@/screens/basket/address/TemporaryAddressForm'
 import { MyRyxAuthorizedPage } from '@/screens/profile/account/MyRyxAuthorizedPage'
 import { MyRyxUnauthorizedPage } from '@/screens/profile/account/MyRyxUnauthorizedPage'
 import {
@@ -27,6 +29,8 @@ import { MyRyxPrivacyPage } from '@/screens/profile/account/menus/MyRyxPrivacyPa
 import { MyRyxSettingsPage } from '@/screens/profile/account/menus/MyRyxSettingsPage'
 import { MarketingCommunication } from '@/screens/profile/account/settings/MarketingCommunication'
 import { RyxClubSettings } from '@/screens/profile/account/settings/RyxClubSettings'
+import { BillingAddressForm } from '@/screens/profile/addresses/BillingAddressForm'
+import { DeliveryAddressForm } from '@/screens/profile/addresses/DeliveryAddressForm'
 import { ProductTileComparison } from '@/screens/profile/comparison/ProductTileComparison'
 import { UserProductListItem } from '@/screens/profile/lists/UserProductListItem'
 import { AppleButton, FacebookButton, GoogleButton, MojeIdButton } from '@/screens/profile/signIn/outsideButtons'
@@ -34,14 +38,10 @@ import { SignInForm } from '@/screens/profile/signIn/SignInForm'
 import { SignUpButton } from '@/screens/profile/signIn/SignUpButton'
 import { SignUpForm } from '@/screens/profile/signIn/SignUpForm'
 import { WatchDog } from '@/screens/profile/watchdogs/WatchDog'
-import { BillingAddressForm } from '@/shop/address/BillingAddressForm'
-import { DeliveryAddressForm } from '@/shop/address/DeliveryAddressForm'
-import { NextAddressForm } from '@/shop/address/NextAddressForm'
-import { TemporaryAddressForm } from '@/shop/address/TemporaryAddressForm'
 import { AddProductsTo } from './account/AddProductsTo'
 import { BenefitsRyxClub } from './account/BenefitsRyxClub'
 import { HeaderRyxClub } from './account/HeaderRyxClub'
-import { CatalogueCenterView, CatalogueScrollView, CatalogueView, centerViewStyles } from './frames'
+import { CatalogueCenterView, CatalogueScrollView, CatalogueView, stretched } from './frames'
 import { FakeProduct } from './records'
 import type { StoryGroup } from './registry'
 
@@ -113,8 +113,8 @@ const Consents = () => {
 }
 
 const AddProducts = () => {
-  const [isVisible, setIsVisible] = useState(true)
-  return <AddProductsTo isVisible={isVisible} close={() => setIsVisible(false)} addToList={fakeApiCall} />
+  const dialog = useModal(true)
+  return <AddProductsTo isVisible={dialog.isVisible} close={dialog.close} addToList={fakeApiCall} />
 }
 
 const showSent = async () => Popup.show('Form submitted')
@@ -202,7 +202,7 @@ export const accountStories: StoryGroup[] = [
   {
     title: 'UserProductLists',
     frame: CatalogueCenterView,
-    style: centerViewStyles.strechedContainer,
+    style: stretched,
     stories: {
       UserProductListItem: () => (
         <View>

@@ -1,6 +1,7 @@
 import { type ComponentProps, useState } from 'react'
 import type { PagerInfo } from '@/api/paging'
 import type { InsuranceContractRecord, InvoiceRecord, VoucherRecord } from '@/api/records/afterSales'
+import { useModal } from '@/components/notices/Modal'
 import { Popup } from '@/core/Popup'
 import { noop } from '@/core/presence'
 import type { MediaAsset } from '@/platform/media/mediaPicker.types'
@@ -19,7 +20,7 @@ import {
 } from '@/screens/orders/insurance/InsuranceContractsPage'
 import { VouchersList } from '@/screens/orders/vouchers/VouchersList'
 import { BillsListSearch } from './documents/BillsListSearch'
-import { CatalogueCenterView, CatalogueView, centerViewStyles } from './frames'
+import { CatalogueCenterView, CatalogueView, stretched } from './frames'
 import {
   complaintProductsA,
   complaintProductsB,
@@ -32,19 +33,17 @@ import {
 } from './records'
 import type { StoryGroup } from './registry'
 
-const stretched = centerViewStyles.strechedContainer
-
 const EMPTY_PAGER: PagerInfo = { itemsTotal: 0, page: 0, pageSize: 0, pagesTotal: 0 }
 const ONE_PAGE: PagerInfo = { itemsTotal: 2, page: 1, pageSize: 30, pagesTotal: 1 }
 const MANY_PAGES: PagerInfo = { itemsTotal: 2, page: 1, pageSize: 5, pagesTotal: 30 }
 
 const Confirmation = () => {
-  const [isVisible, setIsVisible] = useState(true)
+  const dialog = useModal(true)
   return (
     <ComplaintConfirmation
       data={complaintProductsA}
-      isVisible={isVisible}
-      close={() => setIsVisible(false)}
+      isVisible={dialog.isVisible}
+      close={dialog.close}
       toComplaintForm={() => Popup.show('Button pressed')}
     />
   )

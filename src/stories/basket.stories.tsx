@@ -1,6 +1,7 @@
 import { type ComponentProps, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { Button } from '@/components/buttons/Button'
+import { useModal } from '@/components/notices/Modal'
 import { Popup } from '@/core/Popup'
 import { noop, sleep } from '@/core/presence'
 import { SuccessEmptyResult } from '@/core/results'
@@ -10,21 +11,19 @@ import { CartBonusAssemblyService } from '@/screens/basket/cart/CartBonusAssembl
 import { Countdown } from '@/screens/basket/cart/Countdown'
 import { ProductSale } from '@/screens/basket/cart/ProductSale'
 import { PointsLeft } from '@/screens/basket/cart/points'
+import { DeliveryItemTitle } from '@/screens/basket/delivery/DeliveryItemTitle'
 import { MemoPreBasket } from '@/screens/basket/preBasket/MemoPreBasket'
 import { MemoPreBasketContainer } from '@/screens/basket/preBasket/PreBasketPage'
 import { BasketItem, type BasketItemProps } from '@/shop/cart/item/BasketItem'
 import { YellowBoxHooks } from '@/shop/cart/item/BasketItemHooks'
 import { PurchaseWithPointsBasket } from '@/shop/cart/item/PurchaseWithPointsBasket'
 import { SellingOptionGroupModal } from '@/shop/cart/item/SellingOptionGroupModal'
-import { DeliveryItemTitle } from '@/shop/delivery/DeliveryItemTitle'
 import { gap } from '@/theme/tokens'
 import { ProductSaleForm } from './basket/ProductSaleForm'
 import { PurchaseWithPointsBasketProducts } from './basket/PurchaseWithPointsBasketProducts'
-import { CatalogueCenterView, CatalogueView, centerViewStyles, Wide } from './frames'
+import { CatalogueCenterView, CatalogueView, stretched, Wide } from './frames'
 import { FakeProduct, fakeCartAssembly, fakeHooks, fakeRecommendedProducts, fakeSellingOptionGroups } from './records'
 import type { StoryGroup } from './registry'
-
-const stretched = centerViewStyles.strechedContainer
 
 const CountedItem = () => {
   const [quantity, setQuantity] = useState(2)
@@ -97,13 +96,9 @@ const VOUCHERS = [
 ]
 
 const VoucherForm = () => {
-  const [isVisible, setIsVisible] = useState(true)
+  const dialog = useModal(true)
   return (
-    <ProductSaleForm
-      isVisible={isVisible}
-      close={() => setIsVisible(false)}
-      onSubmit={() => Popup.show('Button pressed')}
-    />
+    <ProductSaleForm isVisible={dialog.isVisible} close={dialog.close} onSubmit={() => Popup.show('Button pressed')} />
   )
 }
 
@@ -120,15 +115,15 @@ const Points = () => {
 }
 
 const OptionModal = ({ canSpendPoints = false }: { canSpendPoints?: boolean }) => {
-  const [isVisible, setIsVisible] = useState(true)
+  const dialog = useModal(true)
   const [optionGroup] = fakeSellingOptionGroups
   return (
     <View>
-      <Button onPress={() => setIsVisible(true)}>Open modal</Button>
+      <Button onPress={dialog.open}>Open modal</Button>
       {optionGroup && (
         <SellingOptionGroupModal
-          isVisible={isVisible}
-          close={() => setIsVisible(false)}
+          isVisible={dialog.isVisible}
+          close={dialog.close}
           optionGroup={optionGroup}
           canSpendPoints={canSpendPoints}
           onConfirm={async () => {

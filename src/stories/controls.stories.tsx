@@ -18,13 +18,11 @@ import { Spacer } from '@/components/layout/Spacer'
 import { Typography } from '@/components/texts/Typography'
 import { Popup } from '@/core/Popup'
 import { noop } from '@/core/presence'
-import { IconUlozenkaCircle } from '@/shop/pickup/networkIcons'
+import { IconUlozenkaCircle } from '@/screens/basket/pickup/networkIcons'
 import { colors } from '@/theme/tokens'
 import { action } from './actions'
-import { CatalogueCenterView, CatalogueView, centerViewStyles, Wide } from './frames'
+import { CatalogueCenterView, CatalogueView, stretched, Wide } from './frames'
 import type { StoryGroup } from './registry'
-
-const stretched = centerViewStyles.strechedContainer
 
 const LOOKS = [ButtonStatus.PRIMARY, ButtonStatus.SECONDARY, ButtonStatus.OUTLINED] as const
 const MAGAZINE_LOOKS = { PlimMag: ButtonStatus.PLIMMAG, 'PlimMag-Outlined': ButtonStatus.PLIMMAG_OUTLINED }

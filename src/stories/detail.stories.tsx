@@ -47,11 +47,9 @@ import {
   FinishedAppleConfigurator,
 } from '@/screens/detail/subpages/AppleConfiguratorInquiryPage'
 import { ProductPriceHistory } from '@/screens/detail/subpages/priceHistory/ProductPriceHistoryPage'
-import { CatalogueCenterView, CatalogueScrollView, CatalogueView, centerViewStyles, Wide } from './frames'
+import { CatalogueCenterView, CatalogueScrollView, CatalogueView, stretched, Wide } from './frames'
 import { configurationGroupMock, FakeProduct, fakeFullProduct } from './records'
 import type { StoryGroup } from './registry'
-
-const stretched = centerViewStyles.strechedContainer
 
 const PRODUCT: ProductDetailProduct = {
   ...fakeFullProduct,

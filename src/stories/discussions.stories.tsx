@@ -1,5 +1,6 @@
-import { type ComponentProps, useState } from 'react'
+import type { ComponentProps } from 'react'
 import type { DiscussionPostRecord, DiscussionThreadRecord } from '@/api/records/discussion'
+import { useModal } from '@/components/notices/Modal'
 import { Popup } from '@/core/Popup'
 import { noop } from '@/core/presence'
 import { AddComment, EditComment } from '@/screens/community/discussions/CommentForm'
@@ -57,11 +58,11 @@ const createPost = (number: number, ...children: DiscussionPostRecord[]): Discus
 })
 
 const NewTopic = ({ isInPlimMag }: Look) => {
-  const [isVisible, setIsVisible] = useState(true)
+  const dialog = useModal(true)
   return (
     <NewDiscussion
-      isVisible={isVisible}
-      close={() => setIsVisible(false)}
+      isVisible={dialog.isVisible}
+      close={dialog.close}
       onSubmit={sent}
       onBlueBoxPress={noop}
       isInPlimMag={isInPlimMag}

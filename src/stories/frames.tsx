@@ -87,6 +87,8 @@ export const centerViewStyles = StyleSheet.create({
   space: { height: 50 },
 })
 
+export const stretched = centerViewStyles.strechedContainer
+
 const styles = StyleSheet.create({
   wide: { width: '100%', paddingHorizontal: 10 },
   row: { flexDirection: 'row', alignItems: 'center' },

@@ -2,6 +2,7 @@ import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import type { MagazineMenuCategory, MagazineMenuEntry } from '@/api/records/article'
 import type { ProductListItem } from '@/api/records/product'
+import { useModal } from '@/components/notices/Modal'
 import { Popup } from '@/core/Popup'
 import { noop } from '@/core/presence'
 import { TimeUtils } from '@/core/TimeUtils'
@@ -11,9 +12,9 @@ import { Banners } from '@/screens/home/Banners'
 import { UpgradeModal } from '@/screens/home/UpgradeModal'
 import { BigPlimMagArticleCard, SmallPlimMagArticleCard } from '@/screens/magazine/ArticleCards'
 import { RedMenuPlim, RedMenuPlimSubCategory } from '@/screens/magazine/MagazineMenus'
-import { PlimMagCategory, PlimMagSubCategory, PlimSearch } from '@/screens/magazine/TopicTiles'
 import { ActionTileCarousel, BigActionTile } from '@/shop/offers/saleTiles'
 import { CatalogueCenterView, CatalogueView, Wide } from './frames'
+import { PlimMagCategory, PlimMagSubCategory, PlimSearch } from './magazine/TopicTiles'
 import {
   ARTICLE_MOCK,
   FakeProduct,
@@ -67,8 +68,8 @@ const KINDS: MagazineMenuEntry[] = [
 ]
 
 const Upgrade = () => {
-  const [isVisible, setIsVisible] = useState(true)
-  return <UpgradeModal isModalVisible={isVisible} close={() => setIsVisible(false)} handleUpgrade={noop} />
+  const dialog = useModal(true)
+  return <UpgradeModal isModalVisible={dialog.isVisible} close={dialog.close} handleUpgrade={noop} />
 }
 
 export const homeStories: StoryGroup[] = [

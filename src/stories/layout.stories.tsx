@@ -21,7 +21,7 @@ import { noop } from '@/core/presence'
 import { colorThemeNames } from '@/theme/colorTokens'
 import { colors } from '@/theme/tokens'
 import { useColors } from '@/theme/useColors'
-import { CatalogueCenterView, CatalogueView, centerViewStyles } from './frames'
+import { CatalogueCenterView, CatalogueView, centerViewStyles, stretched } from './frames'
 import { fakeCart, fakeDiscountCartItem, fakeProductCartItem } from './records'
 import type { StoryGroup } from './registry'
 import { ThemeColors } from './ThemeColors'
@@ -241,7 +241,7 @@ export const layoutStories: StoryGroup[] = [
   {
     title: 'BlueBox',
     frame: CatalogueView,
-    style: centerViewStyles.strechedContainer,
+    style: stretched,
     stories: {
       default: () => (
         <ViewWithBackground style={{ padding: 15 }}>

@@ -1,4 +1,3 @@
-import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import type { PagerInfo } from '@/api/paging'
 import { Button } from '@/components/buttons/Button'
@@ -9,6 +8,7 @@ import { InnerListItem, type InnerListItemProps, ListItem, type ListItemProps } 
 import { MenuItem, type MenuItemProps, MenuItems } from '@/components/lists/MenuItems'
 import { Pager, PagerFooter } from '@/components/lists/Pager'
 import { Badge, BadgePicker } from '@/components/notices/badges'
+import { useModal } from '@/components/notices/Modal'
 import { FullScreenImageViewer } from '@/components/pictures/FullScreenImageViewer'
 import { ImagesWithTimeoutAndFullscreenViewer } from '@/components/pictures/ImagesWithTimeoutAndFullscreenViewer'
 import { Image } from '@/components/pictures/ImageWithLoader'
@@ -77,15 +77,15 @@ const PICTURES = ['laptop-seda-1', 'phone-modra-2', 'headset-cervena-3'].map(
 )
 
 const Viewer = () => {
-  const [isVisible, setIsVisible] = useState(false)
+  const dialog = useModal()
   return (
     <View>
-      <Button onPress={() => setIsVisible(true)}>Show fullscreen image view</Button>
+      <Button onPress={dialog.open}>Show fullscreen image view</Button>
       <FullScreenImageViewer
-        isVisible={isVisible}
+        isVisible={dialog.isVisible}
         urls={PICTURES.slice(0, 2)}
         activeIndex={0}
-        onCancel={() => setIsVisible(false)}
+        onCancel={dialog.close}
         onChange={() => Popup.show('Show some text.')}
       />
     </View>

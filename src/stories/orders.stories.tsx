@@ -3,36 +3,35 @@ import { StyleSheet, View } from 'react-native'
 import type { OrderEditParams } from '@/api/records/order'
 import { Button } from '@/components/buttons/Button'
 import { HeaderFilter } from '@/components/lists/HeaderFilter'
+import { useModal } from '@/components/notices/Modal'
 import { Popup } from '@/core/Popup'
 import { noop, sleep } from '@/core/presence'
 import { TimeUtils } from '@/core/TimeUtils'
+import { ContactlessPickupCard } from '@/screens/home/ContactlessPickupCard'
 import { DefaultOrderBasics } from '@/screens/orders/card/DefaultOrderBasics'
 import { OrderContactlessInfo } from '@/screens/orders/contactless/OrderContactlessInfo'
 import { OrderEditPage } from '@/screens/orders/edit/OrderEditPage'
 import { ORDERS_FILTERS } from '@/screens/orders/list/ordersList'
-import { ContactlessPickupCard } from '@/shop/order/contactless/ContactlessPickupCard'
 import { ContactlessPickupModal } from '@/shop/order/contactless/ContactlessPickupModal'
 import { ProductInfo } from '@/shop/order/ProductInfo'
-import { CatalogueCenterView, CatalogueView, centerViewStyles, Wide } from './frames'
+import { CatalogueCenterView, CatalogueView, stretched, Wide } from './frames'
 import { FakeOrderNew, FakeOrderRow, fakeFullProduct } from './records'
 import type { StoryGroup } from './registry'
-
-const stretched = centerViewStyles.strechedContainer
 
 const PIN = '4711'
 
 const PickupDialog = (props: Pick<ComponentProps<typeof ContactlessPickupModal>, 'state' | 'pin'>) => {
-  const [isVisible, setIsVisible] = useState(true)
+  const dialog = useModal(true)
   return (
     <View>
       <ContactlessPickupModal
         {...props}
-        isVisible={isVisible}
-        close={() => setIsVisible(false)}
+        isVisible={dialog.isVisible}
+        close={dialog.close}
         onPress={() => Popup.show("Pressed on 'Vyzvednout objednávku'")}
         contactlessButtonVariant="NORMAL"
       />
-      <Button onPress={() => setIsVisible(true)}>Open popup</Button>
+      <Button onPress={dialog.open}>Open popup</Button>
     </View>
   )
 }

@@ -4,16 +4,16 @@ import type { PickupPoint } from '@/api/records/delivery'
 import { Popup } from '@/core/Popup'
 import { noop } from '@/core/presence'
 import { SETTINGS } from '@/platform/system/settings'
+import { getPickupPointIcon, PICKUP_POINT_TYPES } from '@/screens/basket/pickup/networkIcons'
+import { getPickupPointCard, MemoPickupPointsCard } from '@/screens/basket/pickup/PickupPointsCard'
 import { FilterPill, PickupPointPill, PickupPointsListFilter } from '@/screens/basket/pickup/PickupPointsListFilter'
 import { PickupPointsListPage } from '@/screens/basket/pickup/PickupPointsListPage'
 import { PickupPointsMapPage } from '@/screens/basket/pickup/PickupPointsMapPage'
+import { PickupPointsCardSkeleton } from '@/screens/basket/pickup/skeletons'
 import { useCartCount } from '@/shop/cart/useCart'
-import { getPickupPointIcon, PICKUP_POINT_TYPES } from '@/shop/pickup/networkIcons'
-import { getPickupPointCard, MemoPickupPointsCard } from '@/shop/pickup/PickupPointsCard'
 import { ShopMap } from '@/shop/pickup/ShopMap'
-import { PickupPointsCardSkeleton } from '@/shop/pickup/skeletons'
 import { createPlaces, SUGGESTED_PLACES } from '../../fixtures/places'
-import { CatalogueCenterView, CatalogueScrollView, CatalogueView, centerViewStyles } from './frames'
+import { CatalogueCenterView, CatalogueScrollView, CatalogueView, stretched } from './frames'
 import { MultiSelect } from './pickup/MultiSelect'
 import { PickupPointsExpandedCard } from './pickup/PickupPointsExpandedCard'
 import { PickupPointsExpandedCardSkeleton } from './pickup/PickupPointsExpandedCardSkeleton'
@@ -127,7 +127,7 @@ export const pickupStories: StoryGroup[] = [
   {
     title: 'MultiSelect',
     frame: CatalogueCenterView,
-    style: centerViewStyles.strechedContainer,
+    style: stretched,
     stories: { default: Networks },
   },
   {
@@ -183,7 +183,7 @@ export const pickupStories: StoryGroup[] = [
   {
     title: 'ShopMap',
     frame: CatalogueView,
-    style: centerViewStyles.strechedContainer,
+    style: stretched,
     stories: {
       'onPressAction=navigate': () => <StoreMap onPressAction="navigate" />,
       'onPressAction=showDetail': () => <StoreMap onPressAction="showDetail" />,

@@ -10,7 +10,7 @@ import { TechQuestionsCarousel } from '@/screens/community/questions/TechQuestio
 import { TechQuestionsDiscussionsReviews } from '@/screens/community/questions/TechQuestionsReviewsDiscussions'
 import { TechQuestionsSearchProducts } from '@/screens/community/questions/TechQuestionsSearchProducts'
 import { THREAD } from './discussions.stories'
-import { CatalogueCenterView, CatalogueView, centerViewStyles, Wide } from './frames'
+import { CatalogueCenterView, CatalogueView, stretched, Wide } from './frames'
 import { FakeProduct, fakeFullProduct, fakeTechQuestionsProductList, techQuestionsProduct } from './records'
 import type { StoryGroup } from './registry'
 
@@ -125,7 +125,7 @@ export const questionStories: StoryGroup[] = [
   {
     title: 'TechQuestionsSearchProducts',
     frame: CatalogueView,
-    style: centerViewStyles.strechedContainer,
+    style: stretched,
     stories: { default: FoundProducts },
   },
   {

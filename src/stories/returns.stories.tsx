@@ -1,7 +1,7 @@
 import type { PagedResponse } from '@/api/paging'
 import { Popup } from '@/core/Popup'
 import { noop } from '@/core/presence'
-import { CatalogueView, centerViewStyles } from './frames'
+import { CatalogueView, stretched } from './frames'
 import { FakeProduct, FakeProduct2 } from './records'
 import type { StoryGroup } from './registry'
 import { ReturnableProductsPage } from './returns/ReturnableProductsPage'
@@ -9,8 +9,6 @@ import { ReturnProductForm } from './returns/ReturnProductForm'
 import { ReturnProductFormFinish } from './returns/ReturnProductFormFinish'
 import { ReturnProductsListPage } from './returns/ReturnProductsListPage'
 import type { ReturnableProductRecord, ReturnProductRecord } from './returns/returnRecords'
-
-const stretched = centerViewStyles.strechedContainer
 
 const createPage = <Item,>(items: Item[]): PagedResponse<Item> => ({
   items,

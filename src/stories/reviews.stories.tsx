@@ -11,11 +11,9 @@ import { ReviewForm } from '@/screens/community/reviews/ReviewForm'
 import { ReviewsPage } from '@/screens/community/reviews/ReviewsPage'
 import { ReviewUpdatePage } from '@/screens/community/reviews/ReviewUpdatePage'
 import { StarRating } from '@/screens/community/reviews/StarRating'
-import { CatalogueCenterView, CatalogueScrollView, CatalogueView, centerViewStyles, Wide } from './frames'
+import { CatalogueCenterView, CatalogueScrollView, CatalogueView, stretched, Wide } from './frames'
 import { fakeFullProduct, fakeReviews } from './records'
 import type { StoryGroup } from './registry'
-
-const stretched = centerViewStyles.strechedContainer
 
 const [fakeReview, otherReview] = fakeReviews
 

@@ -18,8 +18,8 @@ import { SafeArea, TakenEdges } from '../page/SafeArea'
 import { Typography } from '../texts/Typography'
 
 /** The visibility of one dialog for the screen that owns it. */
-export const useModal = () => {
-  const [isVisible, setIsVisible] = useState(false)
+export const useModal = (isOpenAtFirst = false) => {
+  const [isVisible, setIsVisible] = useState(isOpenAtFirst)
   return { open: () => setIsVisible(true), isVisible, close: () => setIsVisible(false) }
 }
 export type ModalControl = ReturnType<typeof useModal>

@@ -8,7 +8,9 @@ import { useOwnTap } from './useOwnTap'
 
 export { View as PlainView } from 'react-native'
 
-export const PlainText = (props: PlainTextProps) => <Text maxFontSizeMultiplier={1} {...props} />
+export const PlainText = ({ isCentered, style, ...props }: PlainTextProps) => (
+  <Text maxFontSizeMultiplier={1} {...props} style={isCentered ? [styles.centered, style] : style} />
+)
 
 export const PlainPressable = ({ style, onPress, ...props }: PlainPressableProps) => {
   const isOwnTap = useOwnTap()
@@ -41,4 +43,4 @@ export const PlainCell = undefined
 /** How far beyond the screen a long list is drawn, as it would do by itself. */
 export const DRAW_DISTANCE = 250
 
-const styles = StyleSheet.create({ pressed: { opacity: 0.4 } })
+const styles = StyleSheet.create({ centered: { textAlign: 'center' }, pressed: { opacity: 0.4 } })

@@ -13,6 +13,7 @@ export type PlainViewProps = {
 export type PlainTextProps = {
   style?: StyleProp<TextStyle>
   numberOfLines?: number
+  isCentered?: boolean
   /** On phones a line that is too long is written smaller. */
   adjustsFontSizeToFit?: boolean
   testID?: string

@@ -46,12 +46,23 @@ const EllipsisRoom = ({ lines }: { lines: number }) => (
   <span ref={addRoom} style={{ float: 'right', height: `${lines}lh`, shapeOutside: `inset(${lines - 1}lh 0 0 0)` }} />
 )
 
-export const PlainText = ({ style, numberOfLines = 0, adjustsFontSizeToFit, children, ...props }: PlainTextProps) =>
+export const PlainText = ({
+  style,
+  numberOfLines = 0,
+  isCentered = false,
+  adjustsFontSizeToFit,
+  children,
+  ...props
+}: PlainTextProps) =>
   createElement('div', {
     ...props,
-    children: numberOfLines > 1 ? [<EllipsisRoom key={String(children)} lines={numberOfLines} />, children] : children,
+    children:
+      isCentered && numberOfLines > 1
+        ? [<EllipsisRoom key={String(children)} lines={numberOfLines} />, children]
+        : children,
     style: [
       base.text$raw,
+      isCentered && styles.centered,
       numberOfLines === 1 && styles.oneLine,
       numberOfLines > 1 && [styles.lines, { WebkitLineClamp: numberOfLines }],
       style,
@@ -131,6 +142,7 @@ const PRESSABLE: object = { cursor: 'pointer', touchAction: 'manipulation', tran
 const styles = StyleSheet.create({
   oneLine: ONE_LINE,
   lines: LINES,
+  centered: { textAlign: 'center' },
   pressable: PRESSABLE,
   contain: { objectFit: 'contain' },
   cover: { objectFit: 'cover' },

@@ -1,6 +1,6 @@
 import { IconGeoLocation } from '@/components/icons/icons'
 import { HeaderIcon } from '@/shop/header/HeaderIcon'
-import { useRefreshLocation } from '@/shop/location/useRefreshLocation'
+import { useRefreshLocation } from './pickup/useRefreshLocation'
 
 export const HeaderGeoLocationIcon = () => {
   const [, refresh] = useRefreshLocation()

@@ -6,7 +6,7 @@ import type { CategoryNode } from '@/api/records/category'
 import type { ProductListItem } from '@/api/records/product'
 import { Empty } from '@/components/notices/Empty'
 import type { CategoryFilterParams } from '@/navigation/routes'
-import { MemoLastVisitedProducts } from '@/shop/product/MemoLastVisitedProducts'
+import { MemoLastVisitedProducts } from '@/shop/product/LastVisitedProducts'
 import {
   useCategoryAreAnyFilters,
   useCategoryFilters,

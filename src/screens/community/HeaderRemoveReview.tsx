@@ -1,31 +1,26 @@
 import { useNavigation } from '@react-navigation/native'
-import { useState } from 'react'
 import { REQUEST_API } from '@/api/REQUEST_API'
 import { trySending } from '@/api/trySending'
-import { ButtonVariant } from '@/components/buttons/Button'
+import { useButtonRun } from '@/components/buttons/useButtonRun'
 import { waitBeforeSuccessCallback } from '@/components/inputs/submitting'
 import { useModal } from '@/components/notices/Modal'
 import { POPUP, Popup } from '@/core/Popup'
 import { PromiseStatus } from '@/core/results'
-import { useSingleRun } from '@/core/useSingleRun'
 import { ConfirmAction } from '@/shop/header/ConfirmAction'
 import { rereadReviews } from './reviews/rereadReviews'
 
 export const HeaderRemoveReview = ({ reviewId }: { reviewId: string }) => {
   const navigation = useNavigation()
   const dialog = useModal()
-  const [variant, setVariant] = useState<ButtonVariant>(ButtonVariant.NORMAL)
 
-  const { run: remove } = useSingleRun(async () => {
-    setVariant(ButtonVariant.LOADING)
+  const { run: remove, variant } = useButtonRun(async (showSuccess) => {
     const result = await trySending(REQUEST_API.REMOVE_REVIEW(reviewId), POPUP.removeReviewError)
     // One that is missing was removed before, by a call whose answer got lost.
     if (result.status === PromiseStatus.FAIL && result.kind !== 'missing') {
-      setVariant(ButtonVariant.NORMAL)
       Popup.show(result.error)
       return
     }
-    setVariant(ButtonVariant.SUCCESS)
+    showSuccess()
     await rereadReviews()
     // Who has gone on meanwhile stays where he is.
     if (navigation.isFocused()) navigation.navigate('Reviews')

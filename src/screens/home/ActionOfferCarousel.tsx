@@ -59,8 +59,8 @@ const ActionCarouselTopSection = ({ title, validTo, validFrom }: OfferTimes & { 
   )
 }
 
-const AddButton = ({ id, name, normalPrice }: ProductListItem) => {
-  const { onAddPress, variant } = useAddToCart(id, name, normalPrice)
+const AddButton = ({ id, normalPrice }: ProductListItem) => {
+  const { onAddPress, variant } = useAddToCart(id, normalPrice)
   return (
     <Button variant={variant} onPress={onAddPress}>
       {variant === 'SUCCESS' ? 'V košíku' : 'Přidat do košíku'}

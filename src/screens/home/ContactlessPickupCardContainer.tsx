@@ -1,10 +1,10 @@
 import { useNavigation } from '@react-navigation/native'
 import { StyleSheet } from 'react-native'
 import type { OrderRecord } from '@/api/records/order'
-import { ContactlessPickupCard } from '@/shop/order/contactless/ContactlessPickupCard'
 import { getPickupPlace } from '@/shop/order/contactless/getPickupPlace'
 import { useContactlessPickup } from '@/shop/order/contactless/useContactlessPickup'
 import { gap, sizes } from '@/theme/tokens'
+import { ContactlessPickupCard } from './ContactlessPickupCard'
 import { ContactlessPickupModal } from './lateParts'
 
 /** An order that waits in a store, with the way to have it brought to the counter. */

@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native'
 import { getRecords } from '@/api/getRecords'
 import { Spacer } from '@/components/layout/Spacer'
-import { MemoLastVisitedProducts } from '@/shop/product/MemoLastVisitedProducts'
+import { MemoLastVisitedProducts } from '@/shop/product/LastVisitedProducts'
 import { useLastVisitedProducts } from '@/shop/product/productData'
 import { gap, sizes } from '@/theme/tokens'
 import { sectionStyles } from './sectionStyles'

@@ -7,6 +7,7 @@ import { PagerFooter } from '@/components/lists/Pager'
 import { RecordBoundary } from '@/components/page/boundaries'
 import { PageContainer } from '@/components/page/PageContainer'
 import { Typography } from '@/components/texts/Typography'
+import { getObjectsWithUniqueIds } from '@/core/lists'
 import type { ReadHandle } from '@/data/useApi'
 import { PlainCell } from '@/platform/drawing/plain'
 import { RestWhenCovered } from '@/platform/drawing/RestWhenCovered'
@@ -24,17 +25,12 @@ type ArticleListProps = {
   footer: ReactElement
 }
 
-/** A new article moves the others on: the next page then begins with one that is shown already. */
-const getArticles = (articles: ArticleListProps['articles']) => [
-  ...new Map(getRecords(articles).map((article) => [article.id, article])).values(),
-]
-
 /** Articles below one another, with what stands above and below them. */
 export const ArticleList = ({ ref, articles, bigCount = 0, openArticle, header, footer }: ArticleListProps) => (
   <RestWhenCovered>
     <FlashList
       ref={ref}
-      data={getArticles(articles)}
+      data={getObjectsWithUniqueIds(getRecords(articles))}
       keyExtractor={({ id }) => id}
       getItemType={(_, index) => (index < bigCount ? 'big' : 'small')}
       CellRendererComponent={PlainCell}

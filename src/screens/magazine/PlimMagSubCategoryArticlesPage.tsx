@@ -1,8 +1,8 @@
-import { usePageable } from '@/data/usePageable'
 import type { ScreenProps } from '@/navigation/routes'
 import { LastVisitedProducts } from '@/shop/product/LastVisitedProducts'
 import { PagedArticlesPage } from './ArticleList'
 import { PLIM_API_PAGESIZE, usePlimSubCategoryData } from './magazineData'
+import { usePageable } from './usePageable'
 
 export const PlimMagSubCategoryArticlesPage = ({ navigation, route }: ScreenProps<'PlimMagSubCategoryArticles'>) => {
   const { title, subCategory, category } = route.params

@@ -1,7 +1,7 @@
-import { usePageable } from '@/data/usePageable'
 import type { ScreenProps } from '@/navigation/routes'
 import { PagedArticlesPage } from './ArticleList'
 import { PLIM_API_PAGESIZE, usePlimTagData } from './magazineData'
+import { usePageable } from './usePageable'
 
 export const PlimMagTagPage = ({ navigation, route: { params } }: ScreenProps<'TagPage'>) => {
   const { pageable, setPage } = usePageable(PLIM_API_PAGESIZE)

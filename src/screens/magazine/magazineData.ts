@@ -4,17 +4,16 @@ import { useApiInScreen } from '@/data/useApi'
 import { useGettingKey, useInfiniteApi } from '@/data/useInfiniteApi'
 
 export const PLIM_API_PAGESIZE = 10
-export const defaultPlimPageable: Pageable = { page: 1, pageSize: PLIM_API_PAGESIZE }
+const defaultPlimPageable: Pageable = { page: 1, pageSize: PLIM_API_PAGESIZE }
 
-export const usePlimDataInfinite = (pageable = defaultPlimPageable) =>
-  useInfiniteApi(useGettingKey(pageable, CACHED_API.PLIM), CACHED_API.PLIM)
+export const usePlimDataInfinite = () =>
+  useInfiniteApi(useGettingKey(defaultPlimPageable, CACHED_API.PLIM), CACHED_API.PLIM)
 
 export const usePlimMenuData = () => useApiInScreen(CACHED_API.PLIM_MENU)
 
-export const usePlimSubCategoryData = (subCategory: string, category: string, pageable = defaultPlimPageable) =>
+export const usePlimSubCategoryData = (subCategory: string, category: string, pageable: Pageable) =>
   useApiInScreen(CACHED_API.PLIM_SUBCATEGORY, subCategory, category, pageable)
 
-export const usePlimTagData = (tag: string, pageable = defaultPlimPageable) =>
-  useApiInScreen(CACHED_API.PLIM_TAG, tag, pageable)
+export const usePlimTagData = (tag: string, pageable: Pageable) => useApiInScreen(CACHED_API.PLIM_TAG, tag, pageable)
 
 export const useArticlesData = (id: string) => useApiInScreen(CACHED_API.ARTICLES, id)

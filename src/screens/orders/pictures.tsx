@@ -29,14 +29,6 @@ export const IconEmptyVouchers = createPicture(({ surface, accent }) => (
   </>
 ))
 
-export const IconEmptyReturns = createPicture(({ surface, accent }) => (
-  <>
-    <Path d="M56 58h88v72H56z" fill={surface} />
-    <Path d="M56 58l12-22h64l12 22M100 36v22" fill={surface} />
-    <Path d="M86 84l-14 12 14 12M72 96h38a12 12 0 0 0 12-12" stroke={accent} />
-  </>
-))
-
 /** A parcel that the shop has taken over. It stands in a frame of its own, alike in both themes. */
 export const IconFinishedComplaint = () => (
   <Svg width="100%" height="100%" viewBox="0 0 300 200" fill="none" strokeLinecap="round" strokeLinejoin="round">

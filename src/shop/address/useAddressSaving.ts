@@ -1,4 +1,5 @@
 import { useNavigation } from '@react-navigation/native'
+import { useLeaving } from '@/components/page/useLeaving'
 import { Popup } from '@/core/Popup'
 import { sleep } from '@/core/presence'
 import { type AddressResult, Status } from '@/data/AddressProvider'
@@ -9,6 +10,7 @@ const SHORTEST_SAVING = 500
 /** Sends what an address page holds and leaves the page. After a failure it stays, with all that was typed. */
 export const useAddressSaving = (successText?: string) => {
   const navigation = useNavigation()
+  const leave = useLeaving()
 
   return async (send: () => Promise<AddressResult>) => {
     // While the page slides away it can still be pressed.
@@ -23,9 +25,7 @@ export const useAddressSaving = (successText?: string) => {
     if (successText) {
       Popup.show(successText)
     }
-    if (navigation.isFocused()) {
-      navigation.goBack()
-    }
+    leave()
     return true
   }
 }

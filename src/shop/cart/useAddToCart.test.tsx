@@ -4,7 +4,7 @@ import { clearCartCache } from '@/api/responseCaches'
 import { GlobalSwrConfig } from '@/data/GlobalSwrConfig'
 import { toast } from '@/platform/dialogs/toast'
 import { analytics } from '@/platform/services/analytics'
-import { useAddToCartOld } from '@/shop/product/useAddToCartOld'
+import { useAddToCartOld } from '@/screens/detail/sections/parts/useAddToCartOld'
 import { useStore } from '@/state/store/useStore'
 import { pass } from '../../../tests/fakeShop'
 import { openBasket } from '../../../tests/openBasket'
@@ -18,7 +18,6 @@ const openProduct = (chosenIds?: string[]) =>
     () => ({
       ...useAddToCart(
         'phone',
-        'Telefon',
         9990,
         chosenIds,
         chosenIds?.map((stockItemId) => ({ stockItemId })),
@@ -126,7 +125,7 @@ it.each([
 })
 
 it.each([
-  { place: 'its page', useAdding: () => useAddToCart('phone', 'Telefon', 9990) },
+  { place: 'its page', useAdding: () => useAddToCart('phone', 9990) },
   {
     place: 'a recommended tile',
     useAdding: useTile,

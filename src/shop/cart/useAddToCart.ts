@@ -1,6 +1,6 @@
 import { ButtonVariant } from '@/components/buttons/Button'
 import { logAddToCartEvent } from '@/core/analyticsEvents'
-import { POPUP, Popup } from '@/core/Popup'
+import { Popup } from '@/core/Popup'
 import { isDefined } from '@/core/presence'
 import { handleResponse, type StatusResult } from '@/core/results'
 import { useSingleRun } from '@/core/useSingleRun'
@@ -13,17 +13,12 @@ import {
 import { useSelectTickedServices, useSellingOptionsSelectZustand } from './sellingOptions'
 import { changeLines, useAddToCartInfo } from './useCartChanges'
 
-type AddedProduct = { id: string; name: string; normalPrice?: number }
-
-export const handleAddToCartResponse = (result: StatusResult, { normalPrice }: AddedProduct, withToast = true) => {
+export const handleAddToCartResponse = (result: StatusResult, normalPrice?: number) => {
   handleResponse(
     result,
     () => {
       if (isDefined(normalPrice)) {
         void logAddToCartEvent(normalPrice)
-      }
-      if (withToast) {
-        Popup.show(POPUP.addNewToCart)
       }
     },
     Popup.show,
@@ -39,7 +34,6 @@ export const getAddButtonVariant = (isAdding: boolean, isAdded: boolean) => {
 /** The add button of a product: also for configured sets, with the services ticked on the product's page. */
 export const useAddToCart = (
   id: string,
-  name: string,
   normalPrice?: number,
   stockItemIds?: string[],
   chosenItems?: readonly ChosenItem[],
@@ -54,7 +48,7 @@ export const useAddToCart = (
       const info = checkVanillaProductInfo(id, chosenItems, (await getRecord()).items)
       await handleAddingCartProducts(id, changes, info, stockItemIds)
     })
-    handleAddToCartResponse(result, { id, name, normalPrice }, false)
+    handleAddToCartResponse(result, normalPrice)
     await selectTickedServices(id)
     return result
   })

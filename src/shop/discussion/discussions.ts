@@ -11,9 +11,9 @@ import { useGettingKey, useInfiniteApiSimple } from '@/data/useInfiniteApi'
 
 // A discussion belongs to a subject: a product or an article of the magazine. The shop tells their ids apart.
 
-export const useDiscussionData = (subjectId: string, pageable = defaultPageable) =>
+export const useDiscussionData = (subjectId: string) =>
   useInfiniteApiSimple(
-    useGettingKey(pageable, CACHED_API.PRODUCT_DETAIL_DISCUSSION, subjectId),
+    useGettingKey(defaultPageable, CACHED_API.PRODUCT_DETAIL_DISCUSSION, subjectId),
     CACHED_API.PRODUCT_DETAIL_DISCUSSION,
   )
 

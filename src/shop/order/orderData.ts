@@ -17,9 +17,9 @@ export const rereadOrders = () => {
 
 export const useOrderDetailData = (orderId: string) => useApiInScreen(CACHED_API.ORDER_DETAIL, orderId)
 
-export const useUserOrdersContactlessPickup = (pageable = defaultPageable) => {
+export const useUserOrdersContactlessPickup = () => {
   const isLoggedIn = useIsLoggedIn()
-  const getKey = useGettingKey(pageable, CACHED_API.USER_ORDERS_CONTACTLESS, isLoggedIn)
+  const getKey = useGettingKey(defaultPageable, CACHED_API.USER_ORDERS_CONTACTLESS, isLoggedIn)
   return useInfiniteApi(getKey, CACHED_API.USER_ORDERS_CONTACTLESS)
 }
 

@@ -11,7 +11,7 @@ import { toast } from '@/platform/dialogs/toast'
 import { openFakeShop, pass, setLoggedIn } from '../../../tests/fakeShop'
 import { renderApp } from '../../../tests/render'
 import { InlineProductTile } from './InlineProductTile'
-import { MemoLastVisitedProducts } from './MemoLastVisitedProducts'
+import { MemoLastVisitedProducts } from './LastVisitedProducts'
 import { calculateItemWidth, MemoProductTileContainer } from './ProductTile'
 
 const PRODUCT: ProductListItem = {

@@ -28,7 +28,7 @@ export const TileCard = ({ name, uri, stars, children, controls, onPress, border
       <PlainView style={styles.texts}>
         <PlainView style={styles.stars}>{stars}</PlainView>
         <PlainView style={styles.name}>
-          <PlainText numberOfLines={2} style={tileStyles.cardName} testID="testIDProductItemName">
+          <PlainText isCentered numberOfLines={2} style={tileStyles.cardName} testID="testIDProductItemName">
             {name}
           </PlainText>
         </PlainView>

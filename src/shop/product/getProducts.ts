@@ -1,7 +1,6 @@
 import type { ProductListItem } from '@/api/records/product'
 import { isArray } from '@/core/lists'
-
-const isPresent = (value: unknown) => value !== undefined && value !== null
+import { isDefined } from '@/core/presence'
 
 /** What a tile reads, and of which type. The second table may be missing. */
 const NEEDED = { id: 'string', name: 'string', normalPrice: 'number', priceInfo: 'object' } as const
@@ -21,9 +20,9 @@ const optional = Object.entries(OPTIONAL) as [keyof typeof OPTIONAL, string][]
 
 const canBeDrawn = (product?: ProductListItem | null): product is ProductListItem =>
   !!product &&
-  needed.every(([field, type]) => isPresent(product[field]) && typeof product[field] === type) &&
-  optional.every(([field, type]) => !isPresent(product[field]) || typeof product[field] === type) &&
-  (!isPresent(product.actionTypes) || isArray(product.actionTypes))
+  needed.every(([field, type]) => isDefined(product[field]) && typeof product[field] === type) &&
+  optional.every(([field, type]) => !isDefined(product[field]) || typeof product[field] === type) &&
+  (!isDefined(product.actionTypes) || isArray(product.actionTypes))
 
 /**
  * The products of an answer that a tile can show. Every list of products takes them through it: one odd record is left

@@ -36,8 +36,8 @@ export const useRelatedAutoProductsData = (productId?: string) =>
 export const useRelatedDocumentGroupProductsData = (groupId?: string | null) =>
   useApiInScreen(CACHED_API.RELATED_DOCUMENT_GROUP_PRODUCTS, groupId)
 
-export const useLastVisitedProducts = (pageable = defaultPageable) =>
-  useApiInScreen(CACHED_API.LAST_VISITED_PRODUCTS, pageable, useIsLoggedIn())
+export const useLastVisitedProducts = () =>
+  useApiInScreen(CACHED_API.LAST_VISITED_PRODUCTS, defaultPageable, useIsLoggedIn())
 
 /** A document group answers with a page, the two related reads with a plain list. */
 export type RecommendedProducts = PagedResponse<ProductListItem> | ProductListItem[]

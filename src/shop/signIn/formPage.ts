@@ -1,4 +1,5 @@
 import { useNavigation } from '@react-navigation/native'
+import { useLeaving } from '@/components/page/useLeaving'
 import { Popup } from '@/core/Popup'
 import { handleResponse, type StatusResult } from '@/core/results'
 import type { ScreenProps, SignInNavigationParams } from '@/navigation/routes'
@@ -19,19 +20,6 @@ export const useSigningIn = (target?: SignInNavigationParams) => {
     // A second press would open it twice.
     if (navigation.isFocused()) {
       navigation.push('RootSignIn', target)
-    }
-  }
-}
-
-/**
- * Leaves a form whose work is done, one page back; a customer who has gone on meanwhile stays where he is. Whichever way
- * he came, no sign-in page lies there: all of them are taken out as soon as he is signed in.
- */
-export const useLeaving = () => {
-  const navigation = useNavigation<Navigation>()
-  return () => {
-    if (navigation.isFocused()) {
-      navigation.goBack()
     }
   }
 }

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { Bar, Frame } from '@/shop/pickup/skeletons'
+import { Bar, Frame } from '@/screens/basket/pickup/skeletons'
 import { gap } from '@/theme/tokens'
 
 const Row = ({ children }: { children: ReactNode }) => <View style={styles.row}>{children}</View>

@@ -1,9 +1,9 @@
 import { Template } from '@/components/page/Template'
 import { useAddressAction } from '@/data/AddressProvider'
 import type { ScreenProps } from '@/navigation/routes'
-import { NextAddressForm } from '@/shop/address/NextAddressForm'
-import { TemporaryAddressForm } from '@/shop/address/TemporaryAddressForm'
 import { useAddressSaving } from '@/shop/address/useAddressSaving'
+import { NextAddressForm } from './NextAddressForm'
+import { TemporaryAddressForm } from './TemporaryAddressForm'
 
 const defaultAddress = {
   id: null,

@@ -6,10 +6,10 @@ import { GlobalSwrConfig } from '@/data/GlobalSwrConfig'
 import { createAppStack } from '@/navigation/createAppStack'
 import type { RootStackParamList } from '@/navigation/routes'
 import { analytics } from '@/platform/services/analytics'
-import { getAppCartPrice } from '@/shop/cart/useAppCartPrice'
 import { findGoods, openTestShop, orderCart, type Phone, signIn } from '../../../../shop-server/testShop'
 import { openFakeShop, pass, setLoggedIn } from '../../../../tests/fakeShop'
 import { renderApp } from '../../../../tests/render'
+import { getAppCartPrice } from '../checkout/useAppCartPrice'
 import { Basket } from './Basket'
 
 const navigation = createNavigationContainerRef<RootStackParamList>()

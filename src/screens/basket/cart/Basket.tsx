@@ -8,20 +8,19 @@ import { beginCheckout, logRemoveFromBasketInfo, logViewCartInfo } from '@/core/
 import { isDefined } from '@/core/presence'
 import { useLasting } from '@/core/useLasting'
 import type { ScreenProps } from '@/navigation/routes'
-import { getCartPurchaseInfo } from '@/shop/cart/cartAnalytics'
 import { areAllProductSaleableInApp, onlyDiscountFilter, onlyProductsFilter } from '@/shop/cart/cartLines'
 import { useSellingOptionsSelect } from '@/shop/cart/sellingOptions'
 import { usePurchaseWithPoints } from '@/shop/cart/useCartChanges'
-import { useLocalCart } from '@/shop/cart/useLocalCart'
 import { gap, sizes } from '@/theme/tokens'
 import { BasketItemContainer } from './BasketItemContainer'
 import { CartBonusAssemblyService } from './CartBonusAssemblyService'
 import { Countdown } from './Countdown'
+import { getCartPurchaseInfo } from './cartAnalytics'
 import { PaymentInfoButton } from './PaymentInfoButton'
 import { ProductSale, transformCartItemToVouchers } from './ProductSale'
-import { PointsLeft } from './points'
+import { PointsLeft, useHandlePointsLeft } from './points'
 import { useCartCountdownTime } from './useCartCountdownTime'
-import { useHandlePointsLeft } from './useHandlePointsLeft'
+import { type LocalCart, useLocalCart } from './useLocalCart'
 
 /** The basket is read again and again: the total should not flicker each time. */
 const QUICK_READING = 300
@@ -38,7 +37,6 @@ const useViewReport = (cart?: CartRecord) => {
   }, [isFocused, cart])
 }
 
-type LocalCart = ReturnType<typeof useLocalCart>
 type BasketContentProps = { cart: CartRecord; localCart: LocalCart; navigation: Navigation }
 
 const BasketContent = ({ cart, localCart, navigation }: BasketContentProps) => {

@@ -2,16 +2,14 @@ import type { CartItem } from '@/api/records/cart'
 import { BasketItem } from '@/shop/cart/item/BasketItem'
 import type { ConfirmOption } from '@/shop/cart/item/SellingOptionGroupModal'
 import type { useSellingOptionsSelect } from '@/shop/cart/sellingOptions'
-import type { useLocalCart } from '@/shop/cart/useLocalCart'
 import { getPriceAdvanced } from '@/shop/product/price'
+import type { LocalCart } from './useLocalCart'
 
 export const getCartItemMoneyInfo = ({ count, prices }: CartItem) => ({
   quantity: count,
   fullPrice: getPriceAdvanced({ price: prices?.totalPrice?.priceInMoneyInclVat }),
   unitPrice: getPriceAdvanced({ price: prices?.unitPrice?.priceInMoneyInclVat }),
 })
-
-type LocalCart = ReturnType<typeof useLocalCart>
 
 type BasketItemContainerProps = Pick<LocalCart, 'replace' | 'increment' | 'decrement' | 'isRefreshing'> & {
   line: CartItem

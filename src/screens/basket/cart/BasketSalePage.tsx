@@ -3,19 +3,20 @@ import { Button, getVariant } from '@/components/buttons/Button'
 import { TextInput } from '@/components/inputs/TextInput'
 import { Spacer } from '@/components/layout/Spacer'
 import { Template } from '@/components/page/Template'
+import { useLeaving } from '@/components/page/useLeaving'
 import { Typography } from '@/components/texts/Typography'
 import { PromiseStatus } from '@/core/results'
 import { useSingleRun } from '@/core/useSingleRun'
-import type { ScreenProps } from '@/navigation/routes'
 import { dismissKeyboard } from '@/platform/drawing/keyboard'
 import { useCartAddDiscount } from '@/shop/cart/useCartChanges'
 import { gap } from '@/theme/tokens'
 
-export const BasketSalePage = ({ navigation }: ScreenProps<'RootBasketSale'>) => {
+export const BasketSalePage = () => {
   const [code, setCode] = useState('')
   const [isFocused, setIsFocused] = useState(false)
   const [errorText, setErrorText] = useState<string>()
   const addDiscount = useCartAddDiscount()
+  const leave = useLeaving()
 
   const { run: add, isRunning } = useSingleRun(async () => {
     setErrorText(undefined)
@@ -25,10 +26,7 @@ export const BasketSalePage = ({ navigation }: ScreenProps<'RootBasketSale'>) =>
       return
     }
     dismissKeyboard()
-    // A customer who went back while waiting must not be taken back a second page.
-    if (navigation.isFocused()) {
-      navigation.goBack()
-    }
+    leave()
   })
 
   return (

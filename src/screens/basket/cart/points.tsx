@@ -1,14 +1,32 @@
+import { useEffect } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { Typography } from '@/components/texts/Typography'
+import { log } from '@/core/log'
+import { isDefined } from '@/core/presence'
 import { getCountWord } from '@/core/texts'
+import { useUserData } from '@/data/userData'
 import { colors, gap } from '@/theme/tokens'
 import { useColors } from '@/theme/useColors'
+
+/** What the basket takes of the customer's loyalty points, and what it leaves. */
+export const useHandlePointsLeft = (sumPointsUsed?: number) => {
+  const bonusPoints = useUserData().data?.bonusPoints
+  const pointsLeft = isDefined(bonusPoints) && isDefined(sumPointsUsed) ? bonusPoints - sumPointsUsed : undefined
+  const isOverdrawn = isDefined(pointsLeft) && pointsLeft < 0
+
+  useEffect(() => {
+    if (isOverdrawn) {
+      void log.error('Less cart-user-points than zero.')
+    }
+  }, [isOverdrawn])
+
+  return { pointsLeft, sumPointsUsed, shouldShowPointsLeft: isDefined(sumPointsUsed) && sumPointsUsed > 0 }
+}
 
 export const pointsCountDeclension = (count: number) => getCountWord(count, 'bod', 'body', 'bodů')
 
 type PointsLeftProps = { pointsUsed: number; pointsLeft: number }
 
-/** What the basket takes of the customer's loyalty points, and what it leaves. */
 export const PointsLeft = ({ pointsUsed, pointsLeft }: PointsLeftProps) => {
   const themeColors = useColors()
 

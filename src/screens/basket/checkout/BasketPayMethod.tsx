@@ -1,11 +1,11 @@
 import { IconCard, type IconProps } from '@/components/icons/icons'
 import { Typography } from '@/components/texts/Typography'
 import { getPaymentSvg } from '@/shop/delivery/icons'
-import { PriceTypography } from '@/shop/delivery/PriceTypography'
 import { useSelectedDelivery } from '@/state/delivery/deliveryHooks'
 import { useSelectedPayType } from '@/state/delivery/payTypeHooks'
 import { gap } from '@/theme/tokens'
 import { useColors } from '@/theme/useColors'
+import { PriceTypography } from '../delivery/PriceTypography'
 import { ChoiceRow, Section } from './Section'
 
 const MissingCardIcon = ({ size }: IconProps) => <IconCard size={size} color={useColors()['disabled-card-icon']} />

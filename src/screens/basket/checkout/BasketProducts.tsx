@@ -6,12 +6,13 @@ import { BlueBox } from '@/components/notices/boxes'
 import { Typography } from '@/components/texts/Typography'
 import { isOfferGone } from '@/shop/cart/cartLines'
 import { BasketItemHooks } from '@/shop/cart/item/BasketItemHooks'
-import { useLocalCart } from '@/shop/cart/useLocalCart'
+import { OFFER_GONE } from '@/shop/cart/item/SoldOutBasketItem'
 import { getPriceAdvanced } from '@/shop/product/price'
 import { useOpenProduct } from '@/shop/product/useOpenProduct'
 import { gap } from '@/theme/tokens'
 import { useColors } from '@/theme/useColors'
 import { BasketPayAndPlaceItem, ItemContainer } from '../cart/BasketPayAndPlaceItem'
+import { useLocalCart } from '../cart/useLocalCart'
 import { Section } from './Section'
 
 const Product = ({ line, isTimedOut }: { line: CartItem; isTimedOut?: boolean }) => {
@@ -56,7 +57,7 @@ const BasketProductWithPriceSoldOut = ({ line, onPress }: LineProps) => {
     <ItemContainer>
       <Pressable role="link" onPress={onPress}>
         <Product line={line} />
-        <BlueBox text="Tento produkt za zvýhodněnou cenu již vyprodaný. Stále ho však můžete koupit za standardní cenu." />
+        <BlueBox text={OFFER_GONE} />
       </Pressable>
       {line.product.linkedProductId && (
         <Button status="OUTLINED" variant={getVariant(isRefreshing, false)} onPress={() => replace(line)}>

@@ -1,13 +1,13 @@
 import { IconTruck } from '@/components/icons/icons'
 import { Typography } from '@/components/texts/Typography'
 import { isDefined } from '@/core/presence'
-import { getDeliveryPrice, getDeliveryTime, getDeliveryTitles } from '@/shop/delivery/delivery'
 import { getDeliveryIcon } from '@/shop/delivery/icons'
-import { PriceTypography } from '@/shop/delivery/PriceTypography'
 import type { SelectedDelivery } from '@/state/delivery/createDeliveriesSlice'
 import { useSelectedDelivery } from '@/state/delivery/deliveryHooks'
 import { gap } from '@/theme/tokens'
 import { useColors } from '@/theme/useColors'
+import { getDeliveryPrice, getDeliveryTime, getDeliveryTitles } from '../delivery/delivery'
+import { PriceTypography } from '../delivery/PriceTypography'
 import { ChoiceRow, Section } from './Section'
 
 const DeliveryTitle = ({ delivery }: { delivery: SelectedDelivery }) => {

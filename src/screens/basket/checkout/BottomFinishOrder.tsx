@@ -11,9 +11,6 @@ import { isDefined } from '@/core/presence'
 import { useAddressState } from '@/data/AddressProvider'
 import { useWebConfigData } from '@/data/webConfig'
 import { SETTINGS } from '@/platform/system/settings'
-import { useAppCartPrice } from '@/shop/cart/useAppCartPrice'
-import { getDeliveryPrice } from '@/shop/delivery/delivery'
-import { PriceTypography } from '@/shop/delivery/PriceTypography'
 import { useSelectedDelivery } from '@/state/delivery/deliveryHooks'
 import { useSelectedPayType } from '@/state/delivery/payTypeHooks'
 import {
@@ -25,7 +22,10 @@ import {
 import { useIsLoggedIn } from '@/state/session/authHooks'
 import { fonts, gap, sizes } from '@/theme/tokens'
 import { useColors } from '@/theme/useColors'
+import { getDeliveryPrice } from '../delivery/delivery'
+import { PriceTypography } from '../delivery/PriceTypography'
 import { useIsFinishingOrder } from './finishing'
+import { useAppCartPrice } from './useAppCartPrice'
 
 const TERMS_URL = `${SETTINGS.hosts.PRODUCTION}/obchodni-podminky/clanek`
 

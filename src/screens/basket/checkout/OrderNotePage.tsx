@@ -4,23 +4,22 @@ import { Button } from '@/components/buttons/Button'
 import { useFormFocus } from '@/components/inputs/forms'
 import { TextInput } from '@/components/inputs/TextInput'
 import { Template } from '@/components/page/Template'
+import { useLeaving } from '@/components/page/useLeaving'
 import { Typography } from '@/components/texts/Typography'
 import type { ScreenProps } from '@/navigation/routes'
 import { useSetOrderNote } from '@/state/order/orderNoteHooks'
 import { gap } from '@/theme/tokens'
 
-export const OrderNotePage = ({ navigation, route }: ScreenProps<'RootOrderNote'>) => {
+export const OrderNotePage = ({ route }: ScreenProps<'RootOrderNote'>) => {
   const [customerCode, setCustomerCode] = useState(route.params?.customerCode ?? '')
   const [note, setNote] = useState(route.params?.note ?? '')
   const { checkIsFocused, onFocusChange } = useFormFocus<'customerCode' | 'note'>()
   const setOrderNote = useSetOrderNote()
+  const leave = useLeaving()
 
   const save = () => {
     setOrderNote(customerCode, note)
-    // The second of two quick presses must not leave the checkout as well.
-    if (navigation.isFocused()) {
-      navigation.goBack()
-    }
+    leave()
   }
 
   return (

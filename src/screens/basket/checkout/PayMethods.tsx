@@ -3,14 +3,14 @@ import type { PayType } from '@/api/records/delivery'
 import { ListItem } from '@/components/lists/ListItem'
 import { Typography } from '@/components/texts/Typography'
 import { logPaymantInfo } from '@/core/analyticsEvents'
-import { getCartPurchaseInfo } from '@/shop/cart/cartAnalytics'
-import { useLocalCart } from '@/shop/cart/useLocalCart'
 import { getPaymentSvg } from '@/shop/delivery/icons'
-import { PriceTypography } from '@/shop/delivery/PriceTypography'
 import { useSelectedDelivery } from '@/state/delivery/deliveryHooks'
 import { usePayTypeData, usePayTypesSelect, useSelectedPayType } from '@/state/delivery/payTypeHooks'
 import { gap } from '@/theme/tokens'
 import { useColors } from '@/theme/useColors'
+import { getCartPurchaseInfo } from '../cart/cartAnalytics'
+import { useLocalCart } from '../cart/useLocalCart'
+import { PriceTypography } from '../delivery/PriceTypography'
 
 /** Only id and code together name a payment type. */
 const getKey = ({ id, paymentCode }: PayType) => `${id}-${paymentCode}`

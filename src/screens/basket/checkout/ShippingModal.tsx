@@ -6,14 +6,14 @@ import { IconMapPin } from '@/components/icons/icons'
 import { SelectBoxItem, type SelectBoxItemEntry } from '@/components/inputs/SelectBoxItem'
 import { Modal } from '@/components/notices/Modal'
 import { logShippingInfo } from '@/core/analyticsEvents'
-import { getCartPurchaseInfo } from '@/shop/cart/cartAnalytics'
-import { useLocalCart } from '@/shop/cart/useLocalCart'
-import { DeliveryItemTitle } from '@/shop/delivery/DeliveryItemTitle'
-import { getSelectedId, PICKUP_POINTS_FAKE_ID } from '@/shop/delivery/delivery'
 import { getDeliverySvg } from '@/shop/delivery/icons'
 import { useDeliveryTypesData, useSelectDeliveryType, useSelectedDelivery } from '@/state/delivery/deliveryHooks'
 import { usePickupPointsData } from '@/state/delivery/pickupPointHooks'
 import { SHIPPING } from '@/state/delivery/shipping'
+import { getCartPurchaseInfo } from '../cart/cartAnalytics'
+import { useLocalCart } from '../cart/useLocalCart'
+import { DeliveryItemTitle } from '../delivery/DeliveryItemTitle'
+import { getSelectedId, PICKUP_POINTS_FAKE_ID } from '../delivery/delivery'
 
 /** All pickup points are one row, with the price and time of the nearest. */
 export const getDeliveryItems = (

@@ -2,9 +2,9 @@ import type { PayType } from '@/api/records/delivery'
 import type { SendOrderBody } from '@/api/records/order'
 import type { DataResult } from '@/core/results'
 import type { OrderAddress } from '@/data/orderAddresses'
-import { getDeliveryId } from '@/shop/delivery/delivery'
 import type { SelectedDelivery } from '@/state/delivery/createDeliveriesSlice'
 import type { OrderNoteData } from '@/state/order/createOrderNoteSlice'
+import { getDeliveryId } from '../delivery/delivery'
 
 export type OrderChoices = {
   delivery: SelectedDelivery | null

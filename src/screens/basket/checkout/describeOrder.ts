@@ -1,10 +1,10 @@
 import type { CartRecord } from '@/api/records/cart'
 import { getFingerprint } from '@/core/fingerprint'
 import type { OrderAddress } from '@/data/orderAddresses'
-import { getAppCartPrice } from '@/shop/cart/useAppCartPrice'
 import { getOrderOwner } from '@/state/order/createSentOrderSlice'
 import { useStore } from '@/state/store/useStore'
 import { createOrderBody } from './createOrderBody'
+import { getAppCartPrice } from './useAppCartPrice'
 
 /** The order that the basket and the choices of this moment make. It fails by naming what is missing. */
 export const describeOrder = (basket: CartRecord, address: OrderAddress | null) => {

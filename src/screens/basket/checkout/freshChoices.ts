@@ -4,10 +4,10 @@ import { log } from '@/core/log'
 import { Popup } from '@/core/Popup'
 import { isDefined } from '@/core/presence'
 import { type ActionResult, FailEmptyResult, SuccessEmptyResult } from '@/core/results'
-import { getDeliveryId } from '@/shop/delivery/delivery'
 import { useSelectedDelivery } from '@/state/delivery/deliveryHooks'
 import { getOrderOwner, isOrderOwner } from '@/state/order/createSentOrderSlice'
 import { useStore } from '@/state/store/useStore'
+import { getDeliveryId } from '../delivery/delivery'
 
 const { getState } = useStore
 

@@ -10,12 +10,12 @@ import { createAppStack } from '@/navigation/createAppStack'
 import type { RootStackParamList } from '@/navigation/routes'
 import { alert } from '@/platform/dialogs/alert'
 import { toast } from '@/platform/dialogs/toast'
-import { useLocalCart } from '@/shop/cart/useLocalCart'
 import { PAY } from '@/state/delivery/shipping'
 import { getOrderSession } from '@/state/order/createSentOrderSlice'
 import { useStore } from '@/state/store/useStore'
 import { ColorThemeProvider } from '@/theme/ColorThemeProvider'
 import { openFakeShop, pass, setLoggedIn } from '../../../../tests/fakeShop'
+import { useLocalCart } from '../cart/useLocalCart'
 import { finishOrder } from './order'
 
 jest.mock('@/platform/dialogs/alert', () => ({ alert: jest.fn(), AlertHost: () => null }))

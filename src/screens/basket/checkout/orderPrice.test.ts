@@ -1,11 +1,11 @@
 import '../../../../tests/phone'
-import { getAppCartPrice } from '@/shop/cart/useAppCartPrice'
-import { getDeliveryId, getDeliveryName } from '@/shop/delivery/delivery'
 import { getPriceAdvanced } from '@/shop/product/price'
 import type { SelectedDelivery } from '@/state/delivery/createDeliveriesSlice'
 import { findGoods, openTestShop, type Phone, signIn } from '../../../../shop-server/testShop'
+import { getDeliveryId, getDeliveryName } from '../delivery/delivery'
 import { createOrderBody } from './createOrderBody'
 import { createParams } from './createParams'
+import { getAppCartPrice } from './useAppCartPrice'
 
 const shop = openTestShop()
 const NOTE = { customerCode: '', note: '', cardPaidOrders: [] }

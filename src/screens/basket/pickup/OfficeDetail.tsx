@@ -10,12 +10,12 @@ import { Typography } from '@/components/texts/Typography'
 import { openNavigation, openURL } from '@/core/links'
 import { isFulfilledArray } from '@/core/lists'
 import { removeWhiteSpace } from '@/core/texts'
-import { getOfficeSvgIcon } from '@/shop/pickup/networkIcons'
 import { OpenHourChanges, OpeningHours } from '@/shop/pickup/OpeningHours'
 import { ShopMap } from '@/shop/pickup/ShopMap'
 import { usePickupPointInfo } from '@/state/delivery/pickupPointHooks'
 import { gap, sizes } from '@/theme/tokens'
 import { useColors } from '@/theme/useColors'
+import { getOfficeSvgIcon } from './networkIcons'
 import { Photos } from './Photos'
 
 type OfficeDetailProps = {

@@ -6,23 +6,14 @@ import { Button, ButtonStatus } from '@/components/buttons/Button'
 import { RecordBoundary } from '@/components/page/boundaries'
 import { TRY_AGAIN } from '@/components/page/pageErrors'
 import { Typography } from '@/components/texts/Typography'
+import { getObjectsWithUniqueIds } from '@/core/lists'
 import type { ActionResult } from '@/core/results'
 import { PlainCell } from '@/platform/drawing/plain'
 import { RestWhenCovered } from '@/platform/drawing/RestWhenCovered'
 import { useCartCount } from '@/shop/cart/useCart'
-import { getPickupPointCard, MemoPickupPointsCard } from '@/shop/pickup/PickupPointsCard'
-import { PickupPointsCardSkeleton } from '@/shop/pickup/skeletons'
 import { gap, sizes } from '@/theme/tokens'
-
-/** A point can come again on a later page. */
-export const getObjectsWithUniqueIds = <Item extends { id: string }>(list: readonly Item[]) => {
-  const ids = new Set<string>()
-  return list.filter(({ id }) => {
-    const isNew = !!id && !ids.has(id)
-    ids.add(id)
-    return isNew
-  })
-}
+import { getPickupPointCard, MemoPickupPointsCard } from './PickupPointsCard'
+import { PickupPointsCardSkeleton } from './skeletons'
 
 const keyExtractor = ({ id }: PickupPoint) => id
 
@@ -43,6 +34,7 @@ export const PickUpPointsList = ({
   onPressPickupPoint,
   onSelectPickupPoint,
 }: PickUpPointsListProps) => {
+  // A point can come again on a later page.
   const points = getObjectsWithUniqueIds(data)
   const { cartItemsCount } = useCartCount()
   const [failedLength, setFailedLength] = useState<number>()

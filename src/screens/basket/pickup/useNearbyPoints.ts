@@ -2,7 +2,6 @@ import { useEffect, useEffectEvent, useRef, useState } from 'react'
 import type { Coordinates } from '@/api/records/delivery'
 import { TRY_AGAIN } from '@/components/page/pageErrors'
 import type { ActionResult } from '@/core/results'
-import { useLocation } from '@/shop/location/useRefreshLocation'
 import { useChangeCurrentLocation, useCurrentLocation } from '@/state/delivery/locationHooks'
 import {
   usePickupPointsData,
@@ -11,6 +10,7 @@ import {
   usePickupPointsRefresh,
 } from '@/state/delivery/pickupPointHooks'
 import { trackNewest } from '@/state/store/trackNewest'
+import { useLocation } from './useRefreshLocation'
 
 /** The device's position, a picked place and the map all move the place, often several times in a row. */
 const PAUSE = 500

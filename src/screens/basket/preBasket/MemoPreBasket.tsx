@@ -4,10 +4,10 @@ import type { ProductListItem } from '@/api/records/product'
 import { Button } from '@/components/buttons/Button'
 import { Typography } from '@/components/texts/Typography'
 import type { ScreenProps } from '@/navigation/routes'
-import { ProductCarousel } from '@/shop/product/ProductCarousel'
 import { ProductPicture } from '@/shop/product/ProductPicture'
 import { ProductPrice } from '@/shop/product/ProductPrice'
 import { gap, sizes } from '@/theme/tokens'
+import { ProductCarousel } from './ProductCarousel'
 
 type PreBasketHeaderProps = Omit<ScreenProps<'PreBasketPage'>['route']['params'], 'id' | 'groups'> & {
   onGoToBasketPress: () => void

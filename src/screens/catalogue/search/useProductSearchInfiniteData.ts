@@ -3,13 +3,13 @@ import { CACHED_API } from '@/api/CACHED_API'
 import type { SortOrder } from '@/api/paging'
 import type { ProductListItem } from '@/api/records/product'
 import { type ListApi, usePagedList } from '@/components/lists/usePagedList'
-import { PAGED_SEARCH_FETCHER_CONFIG } from '@/data/fetcherConfig'
+import { SEARCH_FETCHER_CONFIG } from '@/data/fetcherConfig'
 import type { ProductList } from '../categoryProducts'
 
 const PRODUCT_SEARCH_API: ListApi<ProductListItem, [query: string, order: SortOrder]> = {
   ...CACHED_API.SEARCH_PRODUCTS,
   url: (pageable, query, order) => CACHED_API.SEARCH_PRODUCTS.url(query, pageable, order),
-  fetcherConfig: PAGED_SEARCH_FETCHER_CONFIG,
+  fetcherConfig: SEARCH_FETCHER_CONFIG,
 }
 
 export const DEFAULT_PRODUCTS_IN_SEARCH_PAGESIZE = 20

@@ -1,8 +1,8 @@
 import { useState } from 'react'
-import { CACHED_API, type CachedApiDef, type CacheKey } from '@/api/CACHED_API'
+import { CACHED_API } from '@/api/CACHED_API'
 import { postFetcher } from '@/api/client'
 import { reread } from '@/api/reread'
-import { provideDefaultKey, SEARCH_FETCHER_CONFIG } from '@/data/fetcherConfig'
+import { SEARCH_FETCHER_CONFIG } from '@/data/fetcherConfig'
 import { type ReadHandle, useApiInScreen } from '@/data/useApi'
 import { useIsLoggedIn } from '@/state/session/authHooks'
 
@@ -15,21 +15,14 @@ export const useLastVisitedProductsData = () =>
 export const useLastBoughtProductsData = () =>
   useApiInScreen(CACHED_API.LAST_BOUGHT_PRODUCTS_TECH_QUESTIONS, useIsLoggedIn())
 
-/** Searches what was written of one product: both the text and the product stand in the body. */
+/** Searches what was written of one product. */
 const SEARCH_IN_PRODUCT = {
+  ...SEARCH_FETCHER_CONFIG,
   fetcher: async <Answer>(url: string, query?: string, stockItemId?: string) => {
     const answer = await postFetcher<Answer>(url, { query, stockItemId })
     // By now the shop counts the product among those visited last.
     void reread(CACHED_API.LAST_VISITED_PRODUCTS_TECH_QUESTIONS)
     return answer
-  },
-  provideKey: <Args extends [query: string, productId: string], Answer>(
-    definition: CachedApiDef<Args, Answer>,
-    environmentUrl: string,
-    args: Args,
-  ): CacheKey | null => {
-    const url = provideDefaultKey(definition, environmentUrl, args)
-    return url && [url, ...args]
   },
 }
 const PRODUCTS = { ...CACHED_API.SEARCH_TECH_PRODUCTS, fetcherConfig: SEARCH_FETCHER_CONFIG }

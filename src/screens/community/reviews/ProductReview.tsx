@@ -6,10 +6,10 @@ import { IconMinusCircle, IconPlusCircle } from '@/components/icons/icons'
 import { Typography } from '@/components/texts/Typography'
 import { copyText } from '@/core/copyText'
 import { TimeUtils } from '@/core/TimeUtils'
-import { getRecommendationTitle } from '@/shop/product/getRecommendationTitle'
 import { MemoRatingStars } from '@/shop/product/RatingStars'
 import { gap } from '@/theme/tokens'
 import { useColors } from '@/theme/useColors'
+import { getRecommendationTitle } from './getRecommendationTitle'
 
 /** An advantage or a disadvantage. Only what speaks for a product can be copied. */
 export const ProCon = ({ text, pro }: { text: string; pro: boolean }) => {

@@ -30,9 +30,11 @@ export const ReviewUpdatePageContainer = ({ route }: ScreenProps<'ReviewUpdate'>
   const { reviewId } = route.params
   const review = useUserReviewDetail(reviewId)
   const saving = useReviewUpdate(reviewId)
+  // The first answer may be an old one. A form begun from it would take back what was changed since, such as on the web.
+  const version = review.data && JSON.stringify(getReviewValues(review.data))
   return (
     <PageContainer swr={review} isForCustomers fullscreen scrollable>
-      {review.data && <ReviewUpdatePage value={review.data} {...saving} />}
+      {review.data && <ReviewUpdatePage key={version} value={review.data} {...saving} />}
     </PageContainer>
   )
 }

@@ -3,12 +3,12 @@ import type { ReviewRecord } from '@/api/records/review'
 import { Pressable } from '@/components/buttons/Pressable'
 import { Typography } from '@/components/texts/Typography'
 import { TimeUtils } from '@/core/TimeUtils'
-import { getOwnRecommendationTitle } from '@/shop/product/getRecommendationTitle'
 import { ProductPicture } from '@/shop/product/ProductPicture'
 import { MemoRatingStars } from '@/shop/product/RatingStars'
 import { useOpenProduct } from '@/shop/product/useOpenProduct'
 import { gap } from '@/theme/tokens'
 import { useColors } from '@/theme/useColors'
+import { getOwnRecommendationTitle } from './getRecommendationTitle'
 
 // What the pages of the customer's own reviews share.
 

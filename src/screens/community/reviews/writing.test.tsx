@@ -194,4 +194,19 @@ describe('a changed review', () => {
     await pass(1000)
     expect(screen.getByDisplayValue('Už neslouží.')).toBeTruthy()
   })
+
+  it('starts from what was changed elsewhere since the page was last open', async () => {
+    let content = STORED.content
+    openFakeShop<string>({ [REVIEW]: () => ({ body: { ...STORED, content }, delay: 500 }) })
+    await openPages({ RootTabNavigator: Nothing, ReviewUpdate: ReviewUpdatePageContainer }, 'ReviewUpdate', {
+      reviewId: 'r1',
+    })
+    await pass(1000)
+    await act(async () => navigation.goBack())
+    await pass(120_000)
+    content = 'Z webu.'
+    await act(async () => navigation.navigate('ReviewUpdate', { reviewId: 'r1' }))
+    await pass(1000)
+    expect(screen.getByDisplayValue('Z webu.')).toBeTruthy()
+  })
 })

@@ -50,13 +50,7 @@ const MemoProductDetailPriceCtaConfirmButton = ({ detail: { product, recommended
   const { isRequested, configurationList } = useRequestConfiguration()
   const { chosenVanillaItems } = useChosenVanillaItems()
   const dependentStockItemIds = chosenVanillaItems.map(({ stockItemId }) => stockItemId)
-  const { onAddPress, isVanillaItemsDiff } = useAddToCart(
-    id,
-    name,
-    normalPrice,
-    dependentStockItemIds,
-    chosenVanillaItems,
-  )
+  const { onAddPress, isVanillaItemsDiff } = useAddToCart(id, normalPrice, dependentStockItemIds, chosenVanillaItems)
   const { onWatchdogPress } = useBottomPriceNavigationAction(id, sellingState)
   const { label, action, status, variant } = getCtaButton({
     offer: useCountdownAvailability(product.saleableTo, product.saleableFrom, product.timeLimitedOffer),

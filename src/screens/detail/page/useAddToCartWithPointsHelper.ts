@@ -20,7 +20,7 @@ export const useAddToCartWithPointsHelper = ({ product, recommendedGroups }: Pro
   // An assembled product comes with its own parts unless others are named.
   const chosenParts = isOwnChoice ? chosenVanillaItems : undefined
   const partIds = chosenParts?.map(({ stockItemId }) => stockItemId)
-  const { onAddPress } = useAddToCart(id, name, normalPrice, partIds, chosenParts)
+  const { onAddPress } = useAddToCart(id, normalPrice, partIds, chosenParts)
   const switchToPoints = usePurchaseWithPoints()
 
   const { run: purchaseWithPoints } = useSingleRun(async () => {

@@ -10,11 +10,11 @@ import { log } from '@/core/log'
 import { useFrame } from '@/platform/drawing/frame'
 import { animateNextLayout } from '@/platform/drawing/layoutAnimation'
 import { calculateItemWidth } from '@/shop/product/ProductTile'
-import { RecommendedProductTile } from '@/shop/product/RecommendedProductTile'
 import { gap } from '@/theme/tokens'
 import { useColors } from '@/theme/useColors'
 import type { SectionProps } from '../page/section'
 import { ProductDetailSection, SectionLink } from './parts/ProductDetailSection'
+import { RecommendedProductTile } from './parts/RecommendedProductTile'
 import { useRecommendedProducts } from './parts/recommendedProducts'
 
 const MAIN_COUNT = 4

@@ -2,9 +2,9 @@ import { FlatList, StyleSheet } from 'react-native'
 import type { RecommendedGroup } from '@/api/records/productDetail'
 import { Spacer } from '@/components/layout/Spacer'
 import { PageContainer } from '@/components/page/PageContainer'
-import { RecommendedProductTile } from '@/shop/product/RecommendedProductTile'
 import { gap, sizes } from '@/theme/tokens'
 import { useContentWidth } from '@/theme/useContentWidth'
+import { RecommendedProductTile } from './parts/RecommendedProductTile'
 import { useRecommendedProducts } from './parts/recommendedProducts'
 
 /** Each tile keeps this distance to its right. */

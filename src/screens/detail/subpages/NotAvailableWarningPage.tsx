@@ -10,16 +10,16 @@ import { getProducts } from '@/shop/product/getProducts'
 import { ProductPicture } from '@/shop/product/ProductPicture'
 import { getPriceAdvanced } from '@/shop/product/price'
 import { useProductsDataAlternatives } from '@/shop/product/productData'
-import { RecommendedProductTile } from '@/shop/product/RecommendedProductTile'
 import { gap } from '@/theme/tokens'
 import { useColors } from '@/theme/useColors'
+import { RecommendedProductTile } from '../sections/parts/RecommendedProductTile'
 
 const PADDING = { horizontal: gap.gap12, top: gap.gap12, bottom: gap.gap24 }
 
 /** Stands between the customer and a product that is not in stock: nobody knows when it will be. */
 export const NotAvailableWarningPage = ({ route, navigation }: ScreenProps<'NotAvailableWarningPage'>) => {
   const { id, name, uri, normalPrice, actionPrice } = route.params
-  const { onAddPress, variant } = useAddToCart(id, name, normalPrice)
+  const { onAddPress, variant } = useAddToCart(id, normalPrice)
 
   const buyAnyway = async () => {
     const result = await onAddPress()

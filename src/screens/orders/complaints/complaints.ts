@@ -9,7 +9,7 @@ import { trySending } from '@/api/trySending'
 import type { ListApi } from '@/components/lists/usePagedList'
 import { useRecordList } from '@/components/lists/useRecordList'
 import { POPUP } from '@/core/Popup'
-import { PAGED_SEARCH_FETCHER_CONFIG } from '@/data/fetcherConfig'
+import { SEARCH_FETCHER_CONFIG } from '@/data/fetcherConfig'
 import { useApiInScreen } from '@/data/useApi'
 import type { FormParts } from '@/platform/network/http.types'
 import { useIsLoggedIn } from '@/state/session/authHooks'
@@ -22,7 +22,7 @@ export const useGetComplaintsData = (filter: SelectedComplaintsHeaderFilter) =>
 const PURCHASES_API: ListApi<ComplainableProductRecord, [query: string, signedIn: boolean]> = {
   ...CACHED_API.COMPLAINABLE_PRODUCTS,
   url: (pageable, query, signedIn) => CACHED_API.COMPLAINABLE_PRODUCTS.url(query, signedIn, pageable),
-  fetcherConfig: PAGED_SEARCH_FETCHER_CONFIG,
+  fetcherConfig: SEARCH_FETCHER_CONFIG,
 }
 
 /** What the customer has bought and can claim; an empty text finds all. */

@@ -1,16 +1,16 @@
-import { useNavigation } from '@react-navigation/native'
 import { REQUEST_API } from '@/api/REQUEST_API'
 import type { OrderEditParams } from '@/api/records/order'
 import { trySending } from '@/api/trySending'
+import { useLeaving } from '@/components/page/useLeaving'
 import { POPUP, Popup } from '@/core/Popup'
 import { PromiseStatus } from '@/core/results'
 import { useSingleRun } from '@/core/useSingleRun'
 import { rereadOrders } from '@/shop/order/orderData'
 import { prepareUpdateOrderData } from './orderEditing'
 
-/** Sends the edited order and leaves its page, unless the customer has left it before. */
+/** Sends the edited order and leaves its page. */
 export const useEditOrderAction = (updatedOrder: OrderEditParams) => {
-  const navigation = useNavigation()
+  const leave = useLeaving()
 
   const { run: onSavePress, isRunning: isLoading } = useSingleRun(async () => {
     const data = prepareUpdateOrderData(updatedOrder)
@@ -20,9 +20,7 @@ export const useEditOrderAction = (updatedOrder: OrderEditParams) => {
       return
     }
     await rereadOrders()
-    if (navigation.isFocused()) {
-      navigation.goBack()
-    }
+    leave()
     Popup.show(POPUP.editOrderSuccess)
   })
 

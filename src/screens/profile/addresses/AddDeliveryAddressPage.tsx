@@ -1,8 +1,8 @@
 import { Template } from '@/components/page/Template'
 import { POPUP } from '@/core/Popup'
 import { useAddressAction } from '@/data/AddressProvider'
-import { DeliveryAddressForm } from '@/shop/address/DeliveryAddressForm'
 import { useAddressSaving } from '@/shop/address/useAddressSaving'
+import { DeliveryAddressForm } from './DeliveryAddressForm'
 
 export const AddDeliveryAddressPage = () => {
   const { addDelAddress } = useAddressAction()

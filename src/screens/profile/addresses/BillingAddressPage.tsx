@@ -4,8 +4,8 @@ import { POPUP } from '@/core/Popup'
 import { useAddressAction } from '@/data/AddressProvider'
 import { useUserData } from '@/data/userData'
 import type { BillingAddressValues } from '@/shop/address/addressSchemas'
-import { BillingAddressForm } from '@/shop/address/BillingAddressForm'
 import { useAddressSaving } from '@/shop/address/useAddressSaving'
+import { BillingAddressForm } from './BillingAddressForm'
 import { PasswordModal, usePasswordModal } from './PasswordModal'
 
 const getBillingAddressFromUserData = (user: Partial<UserData>): BillingAddressValues => ({

@@ -6,9 +6,9 @@ import { Button, ButtonStatus } from '@/components/buttons/Button'
 import { Modal, useModal } from '@/components/notices/Modal'
 import { Typography } from '@/components/texts/Typography'
 import { useAddressAction } from '@/data/AddressProvider'
-import { getCountryName } from '@/shop/address/countries'
 import { gap } from '@/theme/tokens'
 import { useColors } from '@/theme/useColors'
+import { getCountryName } from './countries'
 
 export const DeliveryAddressContent = ({ addresses }: { addresses: DeliveryAddressRecord[] }) => {
   const navigation = useNavigation()

@@ -3,9 +3,9 @@ import { Page } from '@/components/page/PageContainerMultipleSwr'
 import { POPUP } from '@/core/Popup'
 import { useAddressAction } from '@/data/AddressProvider'
 import type { ScreenProps } from '@/navigation/routes'
-import { isCountryType } from '@/shop/address/countries'
-import { DeliveryAddressForm } from '@/shop/address/DeliveryAddressForm'
 import { useAddressSaving } from '@/shop/address/useAddressSaving'
+import { isCountryType } from './countries'
+import { DeliveryAddressForm } from './DeliveryAddressForm'
 
 /** The shop keeps addresses that lack a field, but a form needs each as a text. */
 const getInitialAddressFromDeliveryAddress = (address: DeliveryAddressRecord) => ({

@@ -10,9 +10,9 @@ type MemoProductsProps = { product: CompareColumnProduct; openProduct: (product:
 
 /** The head of a column. */
 export const MemoProducts = ({ product, openProduct }: MemoProductsProps) => {
-  const { id, name, normalPrice } = product
+  const { id, normalPrice } = product
   const { remove } = useCompareRemoveProduct()
-  const { onAddPress, variant } = useAddToCart(id, name, normalPrice)
+  const { onAddPress, variant } = useAddToCart(id, normalPrice)
 
   return (
     <ProductTileComparison

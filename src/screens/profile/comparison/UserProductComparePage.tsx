@@ -1,15 +1,24 @@
 import { useState } from 'react'
 import { ScrollView, StyleSheet } from 'react-native'
 import { getRecords } from '@/api/getRecords'
+import type { CompareParamsGroup } from '@/api/records/comparison'
 import { PageContainerMultipleSwr } from '@/components/page/PageContainerMultipleSwr'
 import { useFrame } from '@/platform/drawing/frame'
 import { useCompareData, useCompareParamsData } from '@/shop/comparison/comparison'
 import { useOpenProduct } from '@/shop/product/useOpenProduct'
 import { CompareProductsPageHeader } from './CompareProductsPageHeader'
-import { normalizeParams } from './compareColumns'
+import { ALL_PRODUCTS, getCurrentParams, getGroupOptions, normalizeParams } from './compareColumns'
 import { EmptyCompares } from './EmptyCompares'
 import { StatsColumns } from './StatsColumns'
-import { useCompareSelectBoxValues } from './useCompareSelectBoxValues'
+
+/** The choice of a product group. A group whose last product has left the comparison gives way to all products. */
+const useCompareSelectBoxValues = (entries: CompareParamsGroup[]) => {
+  const [groupId, setGroupId] = useState(ALL_PRODUCTS)
+  if (groupId !== ALL_PRODUCTS && !getCurrentParams(entries, groupId)) {
+    setGroupId(ALL_PRODUCTS)
+  }
+  return { items: getGroupOptions(entries), groupId, onValueChange: setGroupId }
+}
 
 const useCompareDifference = () => {
   const [onlyDiff, setOnlyDiff] = useState(false)

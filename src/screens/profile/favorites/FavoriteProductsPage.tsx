@@ -7,11 +7,10 @@ import { PagerFooter } from '@/components/lists/Pager'
 import { usePagedList } from '@/components/lists/usePagedList'
 import { Empty } from '@/components/notices/Empty'
 import { PageContainer } from '@/components/page/PageContainer'
-import { useFavoritesActions } from '@/data/FavoritesProvider'
-import { useFavoritesData } from '@/data/favorites'
+import { useFavoritesActions, useFavoritesData } from '@/data/FavoritesProvider'
 import { getProducts } from '@/shop/product/getProducts'
-import { ProductGrid } from '@/shop/product/ProductGrid'
 import { useIsLoggedIn } from '@/state/session/authHooks'
+import { ProductGrid } from '../ProductGrid'
 
 const { pageSize } = defaultPageable
 type FavoritesList = ReturnType<typeof useFavoritesListDataInfinite>

@@ -11,6 +11,7 @@ import { styles } from '@/components/inputs/forms'
 import type { SelectboxOption } from '@/components/inputs/Selectbox'
 import { getSaveButtonVariantAndText } from '@/components/inputs/submitting'
 import { PageContainer } from '@/components/page/PageContainer'
+import { useLeaving } from '@/components/page/useLeaving'
 import { Popup } from '@/core/Popup'
 import { PromiseStatus } from '@/core/results'
 import { useSingleRun } from '@/core/useSingleRun'
@@ -30,6 +31,7 @@ const ValidationSchema = z.object({
 export const ProductAddToUserListPage = ({ route, navigation }: ScreenProps<'RootProductAddToUserList'>) => {
   const { productId } = route.params
   const lists = useUserProductListsData()
+  const leave = useLeaving()
   const idsWithProduct = useRef(new Set<string>())
 
   const add = async (list: UserProductList, visibility: ProductListVisibility) => {
@@ -50,9 +52,7 @@ export const ProductAddToUserListPage = ({ route, navigation }: ScreenProps<'Roo
       return
     }
     await rereadProductLists(list.id)
-    if (navigation.isFocused()) {
-      navigation.goBack()
-    }
+    leave()
     Popup.show('Zboží bylo přidáno do seznamu')
   }
 

@@ -1,4 +1,5 @@
 import { Template } from '@/components/page/Template'
+import { useLeaving } from '@/components/page/useLeaving'
 import { POPUP, Popup } from '@/core/Popup'
 import { PromiseStatus } from '@/core/results'
 import type { ScreenProps } from '@/navigation/routes'
@@ -25,17 +26,16 @@ const createWithProduct = async (lists: Lists, values: ProductListValues, produc
 }
 
 /** Creates a product list and puts the product into it that the customer came with. */
-export const ProductCreateUserListPage = ({ route, navigation }: ScreenProps<'RootProductCreateUserList'>) => {
+export const ProductCreateUserListPage = ({ route }: ScreenProps<'RootProductCreateUserList'>) => {
   const lists = useUserProductListsData()
+  const leave = useLeaving()
 
   const save = async (values: ProductListValues) => {
     // Once it exists, saving once more would create another one.
     if (await createWithProduct(lists, values, route.params?.productId)) {
       dismissKeyboard()
       await rereadProductLists()
-      if (navigation.isFocused()) {
-        navigation.goBack()
-      }
+      leave()
       Popup.show('Seznam produktů byl vytvořen.')
     }
   }

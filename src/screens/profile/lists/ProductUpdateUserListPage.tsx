@@ -4,6 +4,7 @@ import type { SendResult } from '@/api/trySending'
 import { Button } from '@/components/buttons/Button'
 import { waitBeforeSuccessCallback } from '@/components/inputs/submitting'
 import { Template } from '@/components/page/Template'
+import { useLeaving } from '@/components/page/useLeaving'
 import { Popup } from '@/core/Popup'
 import { PromiseStatus } from '@/core/results'
 import { useSingleRun } from '@/core/useSingleRun'
@@ -33,14 +34,13 @@ export const ProductUpdateUserListPage = ({ route, navigation }: ScreenProps<'Ro
   const [isSaved, setIsSaved] = useState(false)
   // The page below goes on passing what the list was called when it was opened.
   const known = getRecords(useUserProductListsData().data?.items).find(({ id }) => id === productListId)
+  const leave = useLeaving()
 
   const save = async (values: ProductListValues) => {
     if (await finish(await modifyUserProductList(productListId, values), productListId)) {
       setIsSaved(true)
       await waitBeforeSuccessCallback(true)
-      if (navigation.isFocused()) {
-        navigation.goBack()
-      }
+      leave()
     }
   }
 

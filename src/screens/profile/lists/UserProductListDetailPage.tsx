@@ -3,7 +3,7 @@ import { Empty } from '@/components/notices/Empty'
 import { PageContainer } from '@/components/page/PageContainer'
 import type { ScreenProps } from '@/navigation/routes'
 import { getProducts } from '@/shop/product/getProducts'
-import { ProductGrid } from '@/shop/product/ProductGrid'
+import { ProductGrid } from '../ProductGrid'
 import { useUserProductListData } from './productLists'
 
 export const UserProductListDetailPage = ({ route }: ScreenProps<'UserProductListDetail'>) => {

@@ -1,4 +1,5 @@
 import type { WatchDogItem } from '@/api/records/watchdog'
+import { isDefined } from '@/core/presence'
 
 const KINDS: Record<WatchDogItem['type'], string> = {
   AVAILABILITY_CHANGE: 'Změna dostupnosti',
@@ -22,8 +23,6 @@ export const getPeriodText = (period: WatchDogItem['watcherPeriod']) => PERIODS[
 
 type InfoLine = { label: string; value: string; isStrong?: boolean; testID?: string }
 
-const hasValue = (amount?: number | null): amount is number => amount !== undefined && amount !== null
-
 /** Differences of prices would show the computer's own fractions. */
 const writePrice = (price: number) => `${Math.round(price * 100) / 100} Kč`
 
@@ -39,11 +38,11 @@ export const getStockOrPriceInfo = ({
     const value = availability === 'NOSTOCK' ? '0 kusů' : (product.availability ?? '')
     return [{ label: 'Stav na skladě:', value, isStrong: true, testID: 'testIDStockAvailabilityStock' }]
   }
-  if (type !== 'PRICE_CHANGE' || !hasValue(lastPrice)) {
+  if (type !== 'PRICE_CHANGE' || !isDefined(lastPrice)) {
     return []
   }
   return [
-    ...(hasValue(priceComparison)
+    ...(isDefined(priceComparison)
       ? [{ label: 'Požadovaná cena (s DPH):', value: writePrice(lastPrice - priceComparison), isStrong: true }]
       : []),
     { label: 'Aktuální cena (s DPH):', value: writePrice(lastPrice), testID: 'testIDStockPriceChange' },

@@ -1,7 +1,7 @@
-import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import type { SellingOptionGroup } from '@/api/records/sellingOption'
-import { Button, ButtonVariant } from '@/components/buttons/Button'
+import { Button } from '@/components/buttons/Button'
+import { useButtonRun } from '@/components/buttons/useButtonRun'
 import { SelectBoxItem } from '@/components/inputs/SelectBoxItem'
 import { waitBeforeSuccessCallback } from '@/components/inputs/submitting'
 import { Modal } from '@/components/notices/Modal'
@@ -9,7 +9,6 @@ import { Typography } from '@/components/texts/Typography'
 import { log } from '@/core/log'
 import { Popup } from '@/core/Popup'
 import type { ActionResult } from '@/core/results'
-import { useSingleRun } from '@/core/useSingleRun'
 import { getPriceAdvanced } from '@/shop/product/price'
 import { AddedPoints } from './AddedPoints'
 import { getOptionRows, OptionType, useSelectOption } from './sellingOptionChoice'
@@ -66,20 +65,16 @@ export const SellingOptionGroupModal = ({
   canSpendPoints,
 }: SellingOptionGroupModalProps) => {
   const { selectedOption, setSelectedOption } = useSelectOption(optionGroup)
-  const [variant, setVariant] = useState<ButtonVariant>(ButtonVariant.NORMAL)
 
-  const { run: confirm } = useSingleRun(async () => {
-    setVariant(ButtonVariant.LOADING)
+  const { run: confirm, variant } = useButtonRun(async (showSuccess) => {
     const result = await confirmSafely(onConfirm, selectedOption.id, selectedOption.reducedMode)
     if (!result?.ok) {
-      setVariant(ButtonVariant.NORMAL)
       Popup.show('Nepodařilo se zvolit danou službu. Zkuste to prosím znovu')
       return
     }
-    setVariant(ButtonVariant.SUCCESS)
+    showSuccess()
     await waitBeforeSuccessCallback(true)
     close()
-    setVariant(ButtonVariant.NORMAL)
   })
 
   return (

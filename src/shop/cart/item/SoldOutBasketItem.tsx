@@ -4,6 +4,9 @@ import { BlueBox } from '@/components/notices/boxes'
 import { gap } from '@/theme/tokens'
 import { BasketItemCard, BasketItemHeader } from './BasketItemCard'
 
+export const OFFER_GONE =
+  'Tento produkt za zvýhodněnou cenu již vyprodaný. Stále ho však můžete koupit za standardní cenu.'
+
 type SoldOutBasketItemProps = {
   replace: () => void
   remove: () => void
@@ -24,10 +27,7 @@ export const SoldOutBasketItem = ({
 }: SoldOutBasketItemProps) => (
   <BasketItemCard withBottomMargin={withBottomMargin}>
     <BasketItemHeader uri={uri} name={name} remove={remove} crossSize={16} isFaded />
-    <BlueBox
-      text="Tento produkt za zvýhodněnou cenu již vyprodaný. Stále ho však můžete koupit za standardní cenu."
-      style={styles.box}
-    />
+    <BlueBox text={OFFER_GONE} style={styles.box} />
     <Button status="OUTLINED" variant={getVariant(isRefreshing, false)} onPress={replace}>
       Vyměnit produkt
     </Button>

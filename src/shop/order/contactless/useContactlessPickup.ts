@@ -1,6 +1,55 @@
+import { CACHED_API } from '@/api/CACHED_API'
+import { getRecords } from '@/api/getRecords'
+import { REQUEST_API } from '@/api/REQUEST_API'
 import type { OrderRecord } from '@/api/records/order'
+import { trySending } from '@/api/trySending'
+import { useButtonRun } from '@/components/buttons/useButtonRun'
+import { waitBeforeSuccessCallback } from '@/components/inputs/submitting'
 import { useModal } from '@/components/notices/Modal'
-import { useContactlessHandlePickup } from './useContactlessHandlePickup'
+import { POPUP, Popup } from '@/core/Popup'
+import { sleep } from '@/core/presence'
+import { PromiseStatus } from '@/core/results'
+import { readNow } from '@/data/readNow'
+import { alert } from '@/platform/dialogs/alert'
+
+const LOADING_TIME = 250
+const PROBLEM = 'Zkuste to prosím znovu, nebo se zastavte přímo u přepážky.'
+
+const isAsked = async (pickupHash: string) => {
+  const list = await readNow(CACHED_API.USER_ORDERS_CONTACTLESS, undefined, true)
+  return getRecords(list?.items).some(
+    (order) => order.pickupHash === pickupHash && order.contactlessPickup !== 'FOR_PICKUP',
+  )
+}
+
+/** Gives the problem, if there is one. */
+const askForPickup = async (pickupHash?: string | null) => {
+  if (!pickupHash) {
+    return PROBLEM
+  }
+  const result = await trySending(REQUEST_API.CONTACTLESS_PICK_UP(pickupHash), PROBLEM, {
+    isCreated: () => isAsked(pickupHash),
+  })
+  return result.status === PromiseStatus.FAIL ? result.error : null
+}
+
+/** Asks the store to bring an order to the counter. What comes of it, the reads of the order tell later. */
+const useContactlessHandlePickup = (pickupHash: string | null | undefined, onSuccess: () => void) => {
+  const { run: handleContactlessPickup, variant: buttonVariant } = useButtonRun(async (showSuccess) => {
+    const problem = await askForPickup(pickupHash)
+    if (problem) {
+      alert('Vyzvednutí se nepodařilo objednat', problem)
+      return
+    }
+    await sleep(LOADING_TIME)
+    showSuccess()
+    await waitBeforeSuccessCallback()
+    onSuccess()
+    Popup.show(POPUP.successNotificationHandleContactlessPickup)
+  })
+
+  return { handleContactlessPickup, buttonVariant }
+}
 
 /** The dialog that has an order brought to the counter, and the way to open it. */
 export const useContactlessPickup = (order?: OrderRecord) => {

@@ -1,0 +1,186 @@
+import '../../../../tests/fakeShop'
+import { act, renderHook } from '@testing-library/react-native'
+import type { ReactNode } from 'react'
+import { AppState } from 'react-native'
+import { clearCartCache } from '@/api/responseCaches'
+import { GlobalSwrConfig } from '@/data/GlobalSwrConfig'
+import { toast } from '@/platform/dialogs/toast'
+import { useSellingOptionsSelect } from '@/shop/cart/sellingOptions'
+import { useCartCount } from '@/shop/cart/useCart'
+import { useCartAddDiscount, useClearAllCart, usePurchaseWithPoints } from '@/shop/cart/useCartChanges'
+import { getOrderOwner, getOrderSession } from '@/state/order/createSentOrderSlice'
+import { useStore } from '@/state/store/useStore'
+import { finish, openFakeShop, pass, setLoggedIn } from '../../../../tests/fakeShop'
+import { openBasket } from '../../../../tests/openBasket'
+import { useLocalCart } from './useLocalCart'
+
+const SECOND = 1000
+/** Registered while the modules were loaded. */
+const appStateListeners = jest.mocked(AppState.addEventListener).mock.calls.map(([, listener]) => listener)
+
+const openPage = async (wrapper = GlobalSwrConfig) => {
+  const page = await renderHook(() => ({ ...useLocalCart(), ...useCartCount() }), { wrapper })
+  await pass(SECOND)
+  return page
+}
+
+beforeEach(() => {
+  jest.useFakeTimers()
+  jest.clearAllMocks()
+  jest.spyOn(console, 'error').mockImplementation(() => {})
+  clearCartCache()
+})
+afterEach(() => jest.useRealTimers())
+
+it('shows a press everywhere at once and sends it although the page is left', async () => {
+  const shop = openBasket([{ productId: 'phone', count: 2 }])
+  let isOpen = true
+  const wrapper = ({ children }: { children: ReactNode }) => <GlobalSwrConfig>{isOpen && children}</GlobalSwrConfig>
+  const { result, rerender } = await openPage(wrapper)
+  await act(async () => result.current.increment('phone'))
+  expect(result.current).toMatchObject({ cartItemsCount: 3, isRefreshing: true, isPossiblyEmpty: false })
+  expect(result.current.cartRead.data?.items).toMatchObject([{ count: 3 }])
+
+  isOpen = false
+  await rerender(undefined)
+  await pass(2 * SECOND)
+  expect(shop.getWrites()).toEqual([[{ productId: 'phone', count: 3 }]])
+})
+
+it('empties the note of the order with the last product, before anything is sent', async () => {
+  const shop = openBasket([{ productId: 'phone', count: 1 }])
+  const { result } = await openPage()
+  useStore.getState().orderNote.setData('A1', 'Zvoňte')
+  await act(async () => result.current.remove('phone'))
+  expect(result.current).toMatchObject({ cartItemsCount: 0, isPossiblyEmpty: true, isUpdating: true })
+  expect(useStore.getState().orderNote.data).toMatchObject({ customerCode: '', note: '' })
+  expect(shop.getWrites()).toEqual([])
+
+  await pass(3 * SECOND)
+  expect(shop.getWrites()).toEqual([[{ productId: 'phone', count: 0 }]])
+  expect(result.current).toMatchObject({ isRefreshing: false, isUpdating: false })
+})
+
+it.each([
+  { refusal: { status: 409, body: { message: 'Vyprodáno.' } }, text: 'Vyprodáno.' },
+  { refusal: { status: 500 }, text: 'Při upravování položek v košíku nastala chyba.' },
+])('says "$text" and shows the counts of the shop', async ({ refusal, text }) => {
+  openBasket([{ productId: 'phone', count: 2 }], refusal)
+  const { result } = await openPage()
+  await act(async () => result.current.decrement('phone'))
+  await pass(3 * SECOND)
+  expect(jest.mocked(toast.show).mock.calls).toEqual([[text, 'SHORT']])
+  expect(result.current).toMatchObject({ cartItemsCount: 2, isRefreshing: false })
+})
+
+it('sends what waits as soon as the application leaves the screen', async () => {
+  const shop = openBasket([{ productId: 'phone', count: 2 }])
+  const { result } = await openPage()
+  await act(async () => {
+    result.current.increment('phone')
+    for (const listener of appStateListeners) {
+      listener('background')
+    }
+  })
+  expect(shop.getWrites()).toEqual([[{ productId: 'phone', count: 3 }]])
+  // A request without its answer would keep the next test waiting.
+  await pass(SECOND)
+})
+
+it('does not send the presses of a customer who has signed out', async () => {
+  await setLoggedIn(true)
+  const shop = openBasket([{ productId: 'phone', count: 2 }])
+  const { result } = await openPage()
+  await act(async () => result.current.increment('phone'))
+  expect(result.current.cartItemsCount).toBe(3)
+  await setLoggedIn(false)
+  await pass(3 * SECOND)
+  expect(shop.getWrites()).toEqual([])
+  expect(result.current.isRefreshing).toBe(false)
+})
+
+it('counts on from its own writes, not from the answer that is kept in memory', async () => {
+  const shop = openBasket([{ productId: 'phone', count: 2 }])
+  const { result } = await openPage()
+  await pass(12.5 * SECOND)
+  await act(async () => result.current.increment('phone'))
+  await pass(1.1 * SECOND)
+  await act(async () => result.current.increment('phone'))
+  // The basket is read again in its period now.
+  await pass(0.7 * SECOND)
+  expect(result.current.cartItemsCount).toBe(4)
+  await pass(3 * SECOND)
+  expect(shop.getWrites()).toEqual([[{ productId: 'phone', count: 3 }], [{ productId: 'phone', count: 4 }]])
+})
+
+it.each([
+  { what: 'its goods out', kept: [{ productId: 'phone', count: 2 }], isPlaced: undefined },
+  { what: 'nothing out, because it has become an order', kept: [], isPlaced: true },
+])('takes $what when it is emptied after an unanswered order', async ({ kept, isPlaced }) => {
+  openBasket(kept)
+  const { result } = await renderHook(useClearAllCart, { wrapper: GlobalSwrConfig })
+  const state = useStore.getState()
+  const order = { ...getOrderOwner(state), session: getOrderSession(state), sentAt: 0, content: '', total: 0 }
+  state.sentOrder.setRecord({ ...order, payTypeId: '' })
+  await act(async () => void result.current())
+  await pass(2 * SECOND)
+  expect(useStore.getState().sentOrder.record?.isPlaced).toBe(isPlaced)
+  useStore.getState().sentOrder.setRecord(null)
+})
+
+it.each([
+  { path: 'clear', useWrite: useClearAllCart, error: 'Nepodařilo se vysypat nákupní košík' },
+  {
+    path: 'selling-option',
+    useWrite: () => {
+      const select = useSellingOptionsSelect()
+      return () => select({ sellingOptionId: 'insurance', stockItemId: 'phone' })
+    },
+    error: 'Danou službu se nepodařilo změnit',
+  },
+])('cart/$path tells how it ended', async ({ path, useWrite, error }) => {
+  const { result } = await renderHook(useWrite, { wrapper: GlobalSwrConfig })
+  openFakeShop<string>({ [`POST 1.0/cart/${path}`]: { status: 500 } })
+  expect(await finish(result.current(), SECOND)).toEqual({ ok: false, error })
+
+  openBasket([{ productId: 'phone', count: 2 }])
+  expect(await finish(result.current(), SECOND)).toEqual({ ok: true })
+})
+
+it.each<{ write: string; path: string; useWrite: () => () => Promise<unknown> }>([
+  {
+    write: 'a voucher',
+    path: 'discount',
+    useWrite: () => {
+      const add = useCartAddDiscount()
+      return () => add('RYX200')
+    },
+  },
+  {
+    write: 'the price by points',
+    path: 'price-mode',
+    useWrite: () => {
+      const buy = usePurchaseWithPoints()
+      return () => buy('phone', true)
+    },
+  },
+  {
+    write: 'a service',
+    path: 'selling-option',
+    useWrite: () => {
+      const select = useSellingOptionsSelect()
+      return () => select({ sellingOptionId: 'insurance', stockItemId: 'phone' })
+    },
+  },
+  { write: 'emptying the basket', path: 'clear', useWrite: useClearAllCart },
+])('sends what waits before $write, and reads the basket once after it', async ({ path, useWrite }) => {
+  const shop = openBasket([{ productId: 'phone', count: 2 }])
+  const { result } = await renderHook(() => ({ ...useLocalCart(), write: useWrite() }), { wrapper: GlobalSwrConfig })
+  await pass(SECOND)
+  await act(async () => {
+    result.current.increment('phone')
+    void result.current.write()
+  })
+  await pass(3 * SECOND)
+  expect(shop.getCalls()).toEqual(['GET 1.2/cart', 'POST 1.0/cart', `POST 1.0/cart/${path}`, 'GET 1.2/cart'])
+})

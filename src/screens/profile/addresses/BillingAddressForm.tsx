@@ -1,0 +1,27 @@
+import { type AddressFields, AddressForm } from '@/shop/address/AddressForm'
+import { type BillingAddressValues, billingAddressValidationSchema } from '@/shop/address/addressSchemas'
+
+const BILLING_ADDRESS_FIELDS: AddressFields<BillingAddressValues> = {
+  email: { label: 'E-mail *' },
+  telephone: { label: 'Telefon *' },
+  firstName: { label: 'Jméno *' },
+  lastName: { label: 'Příjmení *' },
+  street: { label: 'Ulice a č.p. *' },
+  city: { label: 'Obec *' },
+  zipCode: { label: 'PSČ *' },
+}
+
+type BillingAddressFormProps = {
+  initialValues: BillingAddressValues
+  onSubmit: (values: BillingAddressValues) => Promise<unknown>
+}
+
+export const BillingAddressForm = (props: BillingAddressFormProps) => (
+  <AddressForm
+    {...props}
+    title="Registrační údaje"
+    fields={BILLING_ADDRESS_FIELDS}
+    schema={billingAddressValidationSchema}
+    buttonText="Aktualizovat údaje"
+  />
+)
