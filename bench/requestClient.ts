@@ -1,4 +1,4 @@
-import { runExclusiveRequest } from '@/api/requestLock'
+import { runExclusiveRequest } from '../src/api/calls/requestLock'
 
 const CALLS = 20_000
 

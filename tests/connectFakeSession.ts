@@ -1,4 +1,4 @@
-import { type ClientSession, connectSession } from '@/api/clientSession'
+import { type ClientSession, connectSession } from '../src/api/calls/clientSession'
 
 /** For tests of the request client alone, without the store. */
 export const connectFakeSession = (session: Partial<ClientSession>) =>

@@ -3,11 +3,11 @@ import { NavigationContainer, type NavigationState, type PartialState } from '@r
 import { act } from '@testing-library/react-native'
 import { Linking } from 'react-native'
 import { AddressProvider } from '@/data/AddressProvider'
-import { GlobalSwrConfig } from '@/data/GlobalSwrConfig'
 import { navigationRef, openNestedRoute } from '@/navigation/openNestedRoute'
 import { RootNavigator } from '@/navigation/RootNavigator'
 import { useLinks } from '@/navigation/useLinks'
 import { HomePageScrollUpProvider } from '@/screens/home/HomePageScrollUpProvider'
+import { GlobalSwrConfig } from '../src/data/reading/GlobalSwrConfig'
 import { openFakeShop, pass } from './fakeShop'
 import { renderApp } from './render'
 

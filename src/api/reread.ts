@@ -1,5 +1,5 @@
 import type { CachedApiDef } from './CACHED_API'
-import { getSession } from './clientSession'
+import { getSession } from './calls/clientSession'
 import { getAddressPattern } from './composePath'
 import { revalidateReads } from './readCache'
 import { clearCartCache } from './responseCaches'

@@ -6,7 +6,7 @@ import { toast } from '@/platform/dialogs/toast'
 import { useStore } from '@/state/store/useStore'
 import { finish, openFakeShop, pass, setLoggedIn } from '../../tests/fakeShop'
 import { AddressProvider, useAddressAction, useAddressState } from './AddressProvider'
-import { GlobalSwrConfig } from './GlobalSwrConfig'
+import { GlobalSwrConfig } from './reading/GlobalSwrConfig'
 
 const ADDRESS = {
   addressee: 'Jana Malá',

@@ -21,7 +21,7 @@ import {
   getCurrentAddressId,
   type OrderAddress,
 } from './orderAddresses'
-import { useApi, useApiInScreen } from './useApi'
+import { useApi, useApiInScreen } from './reading/useApi'
 import { useUserDataInContext } from './userData'
 
 export enum Status {

@@ -4,7 +4,7 @@ import type { PropsWithChildren } from 'react'
 import { toast } from '@/platform/dialogs/toast'
 import { openFakeShop, pass, setLoggedIn } from '../../tests/fakeShop'
 import { FavoritesProvider, useFavoritesActions } from './FavoritesProvider'
-import { GlobalSwrConfig } from './GlobalSwrConfig'
+import { GlobalSwrConfig } from './reading/GlobalSwrConfig'
 
 const Providers = ({ children }: PropsWithChildren) => (
   <GlobalSwrConfig>

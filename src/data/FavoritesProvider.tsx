@@ -8,7 +8,7 @@ import { createCtx } from '@/core/createCtx'
 import { POPUP, Popup } from '@/core/Popup'
 import { PromiseStatus } from '@/core/results'
 import { useIsLoggedIn } from '@/state/session/authHooks'
-import { useApi, useApiInScreen } from './useApi'
+import { useApi, useApiInScreen } from './reading/useApi'
 
 type FavoritesActions = {
   /** Puts the product into the favourites or takes it out. It never fails. */

@@ -4,7 +4,7 @@ import type { WebConfig } from '@/api/records/config'
 import { useStore } from '@/state/store/useStore'
 import { openFakeShop, pass } from '../../tests/fakeShop'
 import { useIsBlackFridayActive, useWebConfigInitData } from './blackFriday'
-import { GlobalSwrConfig } from './GlobalSwrConfig'
+import { GlobalSwrConfig } from './reading/GlobalSwrConfig'
 
 const SECOND = 1000
 const MINUTE = 60 * SECOND

@@ -2,7 +2,7 @@ import { CACHED_API, inBackground } from '@/api/CACHED_API'
 import { getRecords } from '@/api/getRecords'
 import type { NotificationGroup, NotificationItem, NotificationsData } from '@/api/records/notification'
 import { useIsLoggedIn } from '@/state/session/authHooks'
-import { useApiInScreen } from './useApi'
+import { useApiInScreen } from './reading/useApi'
 
 export const DataGroup = { ORDER: 'ORDER', WATCHDOG: 'WATCHDOG' } as const satisfies Record<string, NotificationGroup>
 

@@ -2,7 +2,7 @@ import '../../tests/fakeShop'
 import { renderHook } from '@testing-library/react-native'
 import { http } from '@/platform/network/http'
 import { finish, openFakeShop, pass, setLoggedIn } from '../../tests/fakeShop'
-import { GlobalSwrConfig } from './GlobalSwrConfig'
+import { GlobalSwrConfig } from './reading/GlobalSwrConfig'
 import { useChangeAvatar, useUserData } from './userData'
 
 const FORM = [{ name: 'file', value: { uri: 'file:///a.png', name: 'a.png', type: 'image/png' } }]

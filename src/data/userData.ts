@@ -5,7 +5,7 @@ import { POPUP } from '@/core/Popup'
 import { PromiseStatus, type StatusResult } from '@/core/results'
 import type { FormParts } from '@/platform/network/http.types'
 import { useIsLoggedIn } from '@/state/session/authHooks'
-import { useApi, useApiInScreen } from './useApi'
+import { useApi, useApiInScreen } from './reading/useApi'
 
 /** The signed-in customer, for screens. */
 export const useUserData = () => useApiInScreen(CACHED_API.USER, useIsLoggedIn())

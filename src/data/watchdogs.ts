@@ -1,5 +1,5 @@
 import { CACHED_API } from '@/api/CACHED_API'
 import { useIsLoggedIn } from '@/state/session/authHooks'
-import { useApiInScreen } from './useApi'
+import { useApiInScreen } from './reading/useApi'
 
 export const useWatchDogsData = () => useApiInScreen(CACHED_API.WATCHDOG, useIsLoggedIn())

@@ -1,5 +1,5 @@
 import { CACHED_API } from '@/api/CACHED_API'
-import { useApi, useApiInScreen } from './useApi'
+import { useApi, useApiInScreen } from './reading/useApi'
 
 /** What the shop changes without a new release, for screens. */
 export const useWebConfigData = () => useApiInScreen(CACHED_API.WEB_CONFIG)

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native'
-import { defaultDevice } from '@/api/headers'
+import { defaultDevice } from '@/api/calls/headers'
 import { Toggle } from '@/components/inputs/Toggle'
 import { ListItem, type ListItemProps } from '@/components/lists/ListItem'
 import { useModal } from '@/components/notices/Modal'

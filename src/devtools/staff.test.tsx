@@ -1,7 +1,7 @@
 import '../../tests/fakeShop'
 import { renderHook } from '@testing-library/react-native'
 import { EnvType } from '@/core/environments'
-import { GlobalSwrConfig } from '@/data/GlobalSwrConfig'
+import { GlobalSwrConfig } from '@/data/reading/GlobalSwrConfig'
 import { useStore } from '@/state/store/useStore'
 import { openFakeShop, pass, setLoggedIn } from '../../tests/fakeShop'
 import { useMayChangeVersion, useShouldShowStaffPanel } from './staff'

@@ -4,8 +4,8 @@ import { getRequestErrorMessage } from '@/api/getRequestErrorMessage'
 import { mergeInfiniteData, type Pageable, type PagedResponse } from '@/api/paging'
 import { Popup } from '@/core/Popup'
 import { isDefined } from '@/core/presence'
-import { type PagedReadHandle, useGettingKey, useInfiniteApi } from '@/data/useInfiniteApi'
-import { useLaggyData } from '@/data/useLaggyApiInScreen'
+import { type PagedReadHandle, useGettingKey, useInfiniteApi } from '@/data/reading/useInfiniteApi'
+import { useLaggyData } from '@/data/reading/useLaggyApiInScreen'
 import { type PageErrorTexts, useMistakes } from '../page/pageErrors'
 
 const EMPTY_ANSWER = new Error('The shop answered without a body')

@@ -2,7 +2,7 @@ import { CACHED_API, type CachedApiDef, type CacheKey } from '@/api/CACHED_API'
 import { postFetcher } from '@/api/client'
 import type { Pageable, SortDirection } from '@/api/paging'
 import type { ProductFilter, ProductListPage, SelectedFilter } from '@/api/records/category'
-import { provideDefaultKey } from '@/data/fetcherConfig'
+import { provideDefaultKey } from '@/data/reading/fetcherConfig'
 import { mapCustomGroupFilterValues } from './selectedFilters'
 
 /** The filters are sent in the body, so they have to be part of the key. They are the last argument. */

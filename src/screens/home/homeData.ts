@@ -1,5 +1,5 @@
 import { CACHED_API } from '@/api/CACHED_API'
-import { useApi, useApiInScreen } from '@/data/useApi'
+import { useApi, useApiInScreen } from '@/data/reading/useApi'
 import { useWebConfigDataSimple } from '@/data/webConfig'
 
 export const READ_FAILURE = 'Nabídku se nepodařilo načíst. Zkontrolujte prosím připojení.'

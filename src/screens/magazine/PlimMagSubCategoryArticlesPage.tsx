@@ -1,12 +1,11 @@
 import type { ScreenProps } from '@/navigation/routes'
 import { LastVisitedProducts } from '@/shop/product/LastVisitedProducts'
 import { PagedArticlesPage } from './ArticleList'
-import { PLIM_API_PAGESIZE, usePlimSubCategoryData } from './magazineData'
-import { usePageable } from './usePageable'
+import { usePageable, usePlimSubCategoryData } from './magazineData'
 
 export const PlimMagSubCategoryArticlesPage = ({ navigation, route }: ScreenProps<'PlimMagSubCategoryArticles'>) => {
   const { title, subCategory, category } = route.params
-  const { pageable, setPage } = usePageable(PLIM_API_PAGESIZE)
+  const { pageable, setPage } = usePageable()
   const articles = usePlimSubCategoryData(subCategory, category, pageable)
 
   return (

@@ -1,10 +1,9 @@
 import type { ScreenProps } from '@/navigation/routes'
 import { PagedArticlesPage } from './ArticleList'
-import { PLIM_API_PAGESIZE, usePlimTagData } from './magazineData'
-import { usePageable } from './usePageable'
+import { usePageable, usePlimTagData } from './magazineData'
 
 export const PlimMagTagPage = ({ navigation, route: { params } }: ScreenProps<'TagPage'>) => {
-  const { pageable, setPage } = usePageable(PLIM_API_PAGESIZE)
+  const { pageable, setPage } = usePageable()
 
   return (
     <PagedArticlesPage

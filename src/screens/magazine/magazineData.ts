@@ -1,10 +1,17 @@
+import { useState } from 'react'
 import { CACHED_API } from '@/api/CACHED_API'
 import type { Pageable } from '@/api/paging'
-import { useApiInScreen } from '@/data/useApi'
-import { useGettingKey, useInfiniteApi } from '@/data/useInfiniteApi'
+import { useApiInScreen } from '@/data/reading/useApi'
+import { useGettingKey, useInfiniteApi } from '@/data/reading/useInfiniteApi'
 
-export const PLIM_API_PAGESIZE = 10
+const PLIM_API_PAGESIZE = 10
 const defaultPlimPageable: Pageable = { page: 1, pageSize: PLIM_API_PAGESIZE }
+
+/** The page of a list that shows one at a time. */
+export const usePageable = () => {
+  const [page, setPage] = useState(1)
+  return { setPage, pageable: { page, pageSize: PLIM_API_PAGESIZE } }
+}
 
 export const usePlimDataInfinite = () =>
   useInfiniteApi(useGettingKey(defaultPlimPageable, CACHED_API.PLIM), CACHED_API.PLIM)

@@ -1,7 +1,7 @@
 import '../../../tests/fakeShop'
 import { act, renderHook } from '@testing-library/react-native'
 import { clearCartCache } from '@/api/responseCaches'
-import { GlobalSwrConfig } from '@/data/GlobalSwrConfig'
+import { GlobalSwrConfig } from '@/data/reading/GlobalSwrConfig'
 import { toast } from '@/platform/dialogs/toast'
 import { analytics } from '@/platform/services/analytics'
 import { useAddToCartOld } from '@/screens/detail/sections/parts/useAddToCartOld'

@@ -1,6 +1,6 @@
 import { CACHED_API } from '@/api/CACHED_API'
 import { getRecords } from '@/api/getRecords'
-import { useApi, useApiInScreen } from '@/data/useApi'
+import { useApi, useApiInScreen } from '@/data/reading/useApi'
 
 export const useRedMenuData = () => {
   const { data, ...read } = useApiInScreen(CACHED_API.RED_MENU)

@@ -1,6 +1,6 @@
 import '../../../tests/fakeShop'
 import { act, renderHook } from '@testing-library/react-native'
-import { GlobalSwrConfig } from '@/data/GlobalSwrConfig'
+import { GlobalSwrConfig } from '@/data/reading/GlobalSwrConfig'
 import { openFakeShop, pass, setLoggedIn } from '../../../tests/fakeShop'
 import {
   useCompareAddProduct,

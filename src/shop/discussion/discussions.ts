@@ -7,7 +7,7 @@ import type { NewThreadBody } from '@/api/records/discussion'
 import { reread } from '@/api/reread'
 import { trySending } from '@/api/trySending'
 import { PromiseStatus } from '@/core/results'
-import { useGettingKey, useInfiniteApiSimple } from '@/data/useInfiniteApi'
+import { useGettingKey, useInfiniteApiSimple } from '@/data/reading/useInfiniteApi'
 
 // A discussion belongs to a subject: a product or an article of the magazine. The shop tells their ids apart.
 

@@ -1,7 +1,7 @@
 import { NavigationContext } from '@react-navigation/native'
 import { act, renderHook } from '@testing-library/react-native'
 import { createElement, type PropsWithChildren } from 'react'
-import type { ScreenNavigation } from '@/data/screenPresence'
+import type { ScreenNavigation } from '@/data/reading/screenPresence'
 import { getCountdownTime, getTimeTextInfoFrom, getTimeTextInfoTo, useCountdown } from './countdown'
 
 const SECOND = 1000

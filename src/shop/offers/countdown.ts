@@ -2,7 +2,7 @@ import { NavigationContext } from '@react-navigation/native'
 import { useContext, useSyncExternalStore } from 'react'
 import { noop } from '@/core/presence'
 import { TimeUtils } from '@/core/TimeUtils'
-import { isScreenShown } from '@/data/screenPresence'
+import { isScreenShown } from '@/data/reading/screenPresence'
 import { onTick } from './ticker'
 
 /** The state of a time-limited offer. */

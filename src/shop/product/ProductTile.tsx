@@ -5,7 +5,7 @@ import type { PriceWithPoints, ProductListItem, SellingState } from '@/api/recor
 import type { ButtonVariant } from '@/components/buttons/Button'
 import { Typography } from '@/components/texts/Typography'
 import { EMPTY_ARRAY, findOne } from '@/core/lists'
-import { useSharedData } from '@/data/useApi'
+import { useSharedData } from '@/data/reading/useApi'
 import { useFrame } from '@/platform/drawing/frame'
 import { PlainView } from '@/platform/drawing/plain'
 import { useIsLoggedIn } from '@/state/session/authHooks'

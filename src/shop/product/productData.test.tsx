@@ -1,7 +1,7 @@
 import '../../../tests/fakeShop'
 import { renderHook } from '@testing-library/react-native'
 import type { RecommendedGroup } from '@/api/records/productDetail'
-import { GlobalSwrConfig } from '@/data/GlobalSwrConfig'
+import { GlobalSwrConfig } from '@/data/reading/GlobalSwrConfig'
 import { openFakeShop, pass } from '../../../tests/fakeShop'
 import { useFocusRefresh, useRelatedProductsDataInfinite } from './productData'
 

@@ -1,6 +1,6 @@
 import { CACHED_API } from '@/api/CACHED_API'
+import type { SessionCookies } from '@/api/calls/headers'
 import { getRequestErrorMessage } from '@/api/getRequestErrorMessage'
-import type { SessionCookies } from '@/api/headers'
 import { REQUEST_API, type RequestApiDef } from '@/api/REQUEST_API'
 import { getFailureKind } from '@/api/RequestFailure'
 import type { ExternalServiceCode } from '@/api/records/session'

@@ -1,4 +1,4 @@
-import { JSESSIONID, LOAD_BALANCER_COOKIE, USER_TOKEN } from '@/api/headers'
+import { JSESSIONID, LOAD_BALANCER_COOKIE, USER_TOKEN } from '@/api/calls/headers'
 import { secureStorage } from '@/platform/storage/secureStorage'
 import { storage } from '@/platform/storage/storage'
 import type { KeyValueStorage } from '@/platform/storage/storage.types'

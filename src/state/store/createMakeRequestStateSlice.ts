@@ -1,5 +1,5 @@
+import type { SessionCookies } from '@/api/calls/headers'
 import { getData, sendRequest } from '@/api/client'
-import type { SessionCookies } from '@/api/headers'
 import type { RequestApiDef } from '@/api/REQUEST_API'
 import type { ShopResponse } from '@/api/RequestFailure'
 import type { SliceBuilder } from './SliceBuilder'

@@ -1,4 +1,4 @@
-import type { SessionCookies } from '@/api/headers'
+import type { SessionCookies } from '@/api/calls/headers'
 import { noop } from '@/core/presence'
 import { cookieNames, MixedStateStorage } from './MixedStateStorage'
 

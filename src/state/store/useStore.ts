@@ -1,6 +1,6 @@
 import { create } from 'zustand'
 import { immer } from 'zustand/middleware/immer'
-import { abandonCalls, connectSession } from '@/api/clientSession'
+import { abandonCalls, connectSession } from '@/api/calls/clientSession'
 import { createCategoryStateSlice } from '../catalogue/createCategoryStateSlice'
 import { createNotificationStateSlice } from '../customer/createNotificationStateSlice'
 import { createWebConfigStateSlice } from '../customer/createWebConfigStateSlice'

@@ -1,7 +1,7 @@
 import '../../../../tests/fakeShop'
 import { createNavigationContainerRef, NavigationContainer } from '@react-navigation/native'
 import { act, render, screen } from '@testing-library/react-native'
-import { GlobalSwrConfig } from '@/data/GlobalSwrConfig'
+import { GlobalSwrConfig } from '@/data/reading/GlobalSwrConfig'
 import { createAppStack } from '@/navigation/createAppStack'
 import type { RootStackParamList } from '@/navigation/routes'
 import { ColorThemeProvider } from '@/theme/ColorThemeProvider'

@@ -3,7 +3,7 @@ import { CACHED_API } from '@/api/CACHED_API'
 import { getRecords } from '@/api/getRecords'
 import type { Shop, ShopTypeVariantType } from '@/api/records/shop'
 import { IconRyxCategory } from '@/components/icons/icons'
-import { useApiInScreen } from '@/data/useApi'
+import { useApiInScreen } from '@/data/reading/useApi'
 import { useOfficeStatus } from '@/shop/pickup/OfficeStatusProvider'
 import { IconRyxCircle, IconUlozenkaCircle } from './networkIcons'
 

@@ -3,7 +3,7 @@ import { CACHED_API } from '@/api/CACHED_API'
 import type { SortOrder } from '@/api/paging'
 import type { ProductListItem } from '@/api/records/product'
 import { type ListApi, usePagedList } from '@/components/lists/usePagedList'
-import { SEARCH_FETCHER_CONFIG } from '@/data/fetcherConfig'
+import { SEARCH_FETCHER_CONFIG } from '@/data/reading/fetcherConfig'
 import type { ProductList } from '../categoryProducts'
 
 const PRODUCT_SEARCH_API: ListApi<ProductListItem, [query: string, order: SortOrder]> = {

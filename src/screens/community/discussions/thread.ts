@@ -12,7 +12,7 @@ import { reread } from '@/api/reread'
 import { trySending } from '@/api/trySending'
 import { isDefined, sleep } from '@/core/presence'
 import { PromiseStatus } from '@/core/results'
-import { useApiInScreen } from '@/data/useApi'
+import { useApiInScreen } from '@/data/reading/useApi'
 import { rereadDiscussions } from '@/shop/discussion/discussions'
 
 /** The opening post, which holds the tree of its replies. */

@@ -5,7 +5,7 @@ import type { ProductDetailProduct, ProductDetailResponse } from '@/api/records/
 import { PageContainerMultipleSwr } from '@/components/page/PageContainerMultipleSwr'
 import { TRY_AGAIN } from '@/components/page/pageErrors'
 import { logItemView, toAnalyticsItem } from '@/core/analyticsEvents'
-import { preloadRead } from '@/data/preloadRead'
+import { preloadRead } from '@/data/reading/preloadRead'
 import type { KnownProduct, ScreenProps } from '@/navigation/routes'
 import { useHistoryAction } from '@/shop/history/HistoryProvider'
 import { useFocusRefresh, useProductsData } from '@/shop/product/productData'

@@ -7,7 +7,7 @@ import type { ProductDetailProduct, ProductDetailResponse } from '@/api/records/
 import type { SellingOptionGroup } from '@/api/records/sellingOption'
 import { reread } from '@/api/reread'
 import { POPUP } from '@/core/Popup'
-import { GlobalSwrConfig } from '@/data/GlobalSwrConfig'
+import { GlobalSwrConfig } from '@/data/reading/GlobalSwrConfig'
 import { createAppStack } from '@/navigation/createAppStack'
 import type { RootStackParamList } from '@/navigation/routes'
 import { toast } from '@/platform/dialogs/toast'

@@ -6,7 +6,7 @@ import { trySending } from '@/api/trySending'
 import { useButtonRun } from '@/components/buttons/useButtonRun'
 import { POPUP, Popup } from '@/core/Popup'
 import { PromiseStatus } from '@/core/results'
-import { readNow } from '@/data/readNow'
+import { readNow } from '@/data/reading/readNow'
 import { rereadOrders } from '@/shop/order/orderData'
 
 /** Cancels the order. Once that is done, `cancelled` holds what the order said of it before: the shop changes it then. */

@@ -5,7 +5,7 @@ import type { ComplainableProductRecord } from '@/api/records/afterSales'
 import { RecordList, type RecordListState } from '@/components/lists/RecordList'
 import { Empty, EmptyBasketIcon } from '@/components/notices/Empty'
 import { increment } from '@/core/presence'
-import type { PagedReadHandle } from '@/data/useInfiniteApi'
+import type { PagedReadHandle } from '@/data/reading/useInfiniteApi'
 import { SearchInput } from '@/shop/search/SearchInput'
 import { PurchaseTile } from '../PurchaseTile'
 

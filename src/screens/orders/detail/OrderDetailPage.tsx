@@ -1,7 +1,7 @@
 import { useEffect } from 'react'
 import { CACHED_API } from '@/api/CACHED_API'
 import { PageContainer } from '@/components/page/PageContainer'
-import { preloadRead } from '@/data/preloadRead'
+import { preloadRead } from '@/data/reading/preloadRead'
 import type { ScreenProps } from '@/navigation/routes'
 import { ContactlessPickupModal } from '@/shop/order/contactless/ContactlessPickupModal'
 import { useContactlessPickup } from '@/shop/order/contactless/useContactlessPickup'

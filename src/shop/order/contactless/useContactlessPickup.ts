@@ -9,7 +9,7 @@ import { useModal } from '@/components/notices/Modal'
 import { POPUP, Popup } from '@/core/Popup'
 import { sleep } from '@/core/presence'
 import { PromiseStatus } from '@/core/results'
-import { readNow } from '@/data/readNow'
+import { readNow } from '@/data/reading/readNow'
 import { alert } from '@/platform/dialogs/alert'
 
 const LOADING_TIME = 250

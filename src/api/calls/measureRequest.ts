@@ -1,5 +1,5 @@
 import { startHttpMetric } from '@/platform/network/httpMetrics'
-import type { ShopResponse } from './RequestFailure'
+import type { ShopResponse } from '../RequestFailure'
 
 const start = async (url: string, method: string) => {
   try {

@@ -1,11 +1,11 @@
-import '../../tests/fakeShop'
+import '../../../tests/fakeShop'
 import { act, render, renderHook, screen } from '@testing-library/react-native'
 import { Text } from 'react-native'
 import { CACHED_API } from '@/api/CACHED_API'
 import { revalidateReads } from '@/api/readCache'
 import { useIsLoggedIn } from '@/state/session/authHooks'
 import { useStore } from '@/state/store/useStore'
-import { openFakeShop, pass, setLoggedIn } from '../../tests/fakeShop'
+import { openFakeShop, pass, setLoggedIn } from '../../../tests/fakeShop'
 import { GlobalSwrConfig } from './GlobalSwrConfig'
 import { useGettingKey, useInfiniteApi } from './useInfiniteApi'
 

@@ -1,7 +1,7 @@
 import { useLayoutEffect } from 'react'
 import useSWR, { type SWRResponse, unstable_serialize } from 'swr'
 import { type CachedApiDef, type CacheKey, inBackground } from '@/api/CACHED_API'
-import { hurryRequest } from '@/api/requestLock'
+import { hurryRequest } from '@/api/calls/requestLock'
 import { useEnvironmentUrl } from '@/state/session/environmentHooks'
 import { fetchForCache, getCacheOptions, provideKey } from './fetcherConfig'
 import { useReadingMissing, useRereadingInPeriod, useRereadingOnReturn } from './rereading'

@@ -1,4 +1,4 @@
-import { connectFakeSession } from '../../tests/connectFakeSession'
+import { connectFakeSession } from '../../../tests/connectFakeSession'
 import { getAuthHeader, getHeadersForSecurity, parseCookies } from './headers'
 
 jest.mock('@/platform/system/deviceInfo', () => ({

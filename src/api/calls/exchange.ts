@@ -4,16 +4,16 @@ import { noop } from '@/core/presence'
 import { TimeUtils } from '@/core/TimeUtils'
 import { http } from '@/platform/network/http'
 import type { HttpAnswer } from '@/platform/network/http.types'
-import { getSession, isForThisShop, untilAbandoned } from './clientSession'
-import { getHeadersExtended, getHeadersForCookies, parseCookies, type SessionCookies } from './headers'
-import { measureRequest } from './measureRequest'
 import {
   getLoggedUrl,
   getResponseLogInfo,
   RequestFailure,
   type RequestRecord,
   type ShopResponse,
-} from './RequestFailure'
+} from '../RequestFailure'
+import { getSession, isForThisShop, untilAbandoned } from './clientSession'
+import { getHeadersExtended, getHeadersForCookies, parseCookies, type SessionCookies } from './headers'
+import { measureRequest } from './measureRequest'
 
 export const decode = (text: string): unknown => {
   try {
