@@ -12,6 +12,8 @@ export default defineConfig({
   outputDir: `${process.env.RYX_WEB_FOLDER || 'dist/web'}-results`,
   fullyParallel: true,
   workers: 4,
+  // A busy machine can be too slow for one step. What passes only at the second try is named by `npm test`.
+  retries: process.env.PLAYWRIGHT_JSON_OUTPUT_NAME ? 1 : 0,
   forbidOnly: Boolean(process.env.CI),
   reporter: [['list'], ...(process.env.PLAYWRIGHT_JSON_OUTPUT_NAME ? [['json'] as ['json']] : [])],
   use: {

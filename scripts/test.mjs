@@ -59,10 +59,12 @@ const unit = read('jest.json', (all) => ({ passed: all.numPassedTests, failed: a
 const journeys = read('journeys.json', ({ stats }) => ({
   passed: stats.expected + stats.flaky,
   failed: stats.unexpected,
+  flaky: stats.flaky,
 }))
 
 console.log(`\nWhole run: ${seconds(began).trim()}`)
 if (failures.length > 0) console.log(`Failed: ${failures.join(', ')}`)
 console.log(`Unit and component tests: ${unit.passed}, journeys in the browser: ${journeys.passed}`)
+if (journeys.flaky) console.log(`Only at the second try: ${journeys.flaky} journeys, see ${results}/journeys.json`)
 console.log(`${unit.passed + journeys.passed} passed, ${unit.failed + journeys.failed} failed`)
 process.exit(failures.length > 0 ? 1 : 0)
