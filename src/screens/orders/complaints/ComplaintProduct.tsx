@@ -1,9 +1,9 @@
-import { useNavigation } from '@react-navigation/native'
 import { StyleSheet, View } from 'react-native'
 import type { ComplaintRecord, StateCodeEnum } from '@/api/records/afterSales'
 import { IconAccepted, IconCancel, IconCheck, IconClock, IconReceiving, IconSending } from '@/components/icons/icons'
 import { Typography } from '@/components/texts/Typography'
 import { TimeUtils } from '@/core/TimeUtils'
+import { useOpenProduct } from '@/shop/product/useOpenProduct'
 import type { ColorTable } from '@/theme/colorTokens'
 import { gap } from '@/theme/tokens'
 import { useColors } from '@/theme/useColors'
@@ -34,7 +34,7 @@ const getStateInfoIcon = (state: StateCodeEnum, table: ColorTable) => {
 
 export const ComplaintProduct = ({ item }: { item: ComplaintRecord }) => {
   const { product, statecode, disputeStateInfo, rmaCode, stateDate } = item
-  const navigation = useNavigation()
+  const openProduct = useOpenProduct()
   const themeColors = useColors()
   const day = TimeUtils.getLocalDate(stateDate)
 
@@ -42,7 +42,7 @@ export const ComplaintProduct = ({ item }: { item: ComplaintRecord }) => {
     <View style={[styles.complaint, { borderColor: themeColors['border-primary'] }]}>
       <ClaimedProduct
         product={product}
-        onProductPress={() => navigation.navigate('RootProductDetail', { item: product })}
+        onProductPress={() => openProduct(product)}
         stateIcon={getStateInfoIcon(statecode, themeColors)}
         stateText={disputeStateInfo}
       >

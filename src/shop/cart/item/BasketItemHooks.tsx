@@ -1,4 +1,3 @@
-import { useNavigation } from '@react-navigation/native'
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
 import type { CartItemHook } from '@/api/records/cart'
 import type { SellingState } from '@/api/records/product'
@@ -8,7 +7,7 @@ import { Pressable } from '@/components/buttons/Pressable'
 import { IconInfo } from '@/components/icons/icons'
 import { useModal } from '@/components/notices/Modal'
 import { Typography } from '@/components/texts/Typography'
-import type { ScreenProps } from '@/navigation/routes'
+import { useOpenNextProduct } from '@/shop/product/useOpenProduct'
 import { gap } from '@/theme/tokens'
 import { useColors } from '@/theme/useColors'
 import {
@@ -101,13 +100,7 @@ type HooksProps = { hooks?: CartItemHook[]; sellingOptions?: SellingOptionGroup[
 /** The services and extras that come with a line of the basket. */
 export const YellowBoxHooks = ({ hooks, sellingOptions, style }: HooksProps & { style?: StyleProp<ViewStyle> }) => {
   const themeColors = useColors()
-  const navigation = useNavigation<ScreenProps<'RootProductDetail'>['navigation']>()
-  const openProduct = (name: string, id = '') => {
-    // A second press would open the page twice.
-    if (navigation.isFocused()) {
-      navigation.push('RootProductDetail', { item: { id, name } })
-    }
-  }
+  const openProduct = useOpenNextProduct()
 
   if (!hooks) {
     return null
@@ -130,7 +123,7 @@ export const YellowBoxHooks = ({ hooks, sellingOptions, style }: HooksProps & { 
             price={getBasketHookPriceText(hook)}
             points={getBasketHookPoints(hook)}
             sellingState={hook.product?.sellingState}
-            onPress={(_nameWithCount, id) => openProduct(hook.product?.name ?? '', id)}
+            onPress={() => hook.product && openProduct(hook.product)}
             isPressable={isBasketHookPressable(hook)}
             {...getBasketHookArticleTitleAndHTML(hook, sellingOptions)}
           />
