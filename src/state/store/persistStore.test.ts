@@ -88,6 +88,23 @@ it('saves again after a failed save', async () => {
 
 const LIST_KEY = 'ryx-state-pickupPointsCoords'
 
+it('keeps no former list where the new one cannot be saved', async () => {
+  const { store, restored } = start()
+  await restored
+  const setData = (id: string) =>
+    store.setState(({ pickupPointsCoords }) => ({
+      pickupPointsCoords: { ...pickupPointsCoords, data: { RYX: [{ id, latitude: 50, longitude: 14 }] } },
+    }))
+  setData('former')
+  await pass()
+  expect(await storage.getItem(LIST_KEY)).toContain('former')
+
+  jest.mocked(storage.setItem).mockRejectedValueOnce(new Error('too long'))
+  setData('new')
+  await pass()
+  expect(await storage.getItem(LIST_KEY)).toBeNull()
+})
+
 it('keeps the long lists of the server apart and writes them only when they change', async () => {
   const { store, restored } = start()
   await restored

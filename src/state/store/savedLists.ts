@@ -48,7 +48,11 @@ export const createListSaver = (saved: StoreState) => {
       if (data !== written.get(slice)) {
         // Tried once: a list that is too long to be kept would else hold up the others with each change of the store.
         written.set(slice, data)
-        await (data ? storage.setItem(getKey(slice), JSON.stringify(shorten(data))) : storage.removeItem(getKey(slice)))
+        // First, or an old list would stay beside the newer date by which the shop is asked for changes.
+        await storage.removeItem(getKey(slice))
+        if (data) {
+          await storage.setItem(getKey(slice), JSON.stringify(shorten(data)))
+        }
       }
     }
   }
