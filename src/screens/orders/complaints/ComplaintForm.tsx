@@ -1,4 +1,3 @@
-import { useNavigation } from '@react-navigation/native'
 import { type Dispatch, type SetStateAction, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import type { ComplainableProductRecord } from '@/api/records/afterSales'
@@ -10,6 +9,7 @@ import { Typography } from '@/components/texts/Typography'
 import { useSingleRun } from '@/core/useSingleRun'
 import { mediaPicker } from '@/platform/media/mediaPicker'
 import type { MediaAsset } from '@/platform/media/mediaPicker.types'
+import { useOpenProduct } from '@/shop/product/useOpenProduct'
 import { gap } from '@/theme/tokens'
 import { CopiedNumber } from '../CopiedNumber'
 import { GoodsForm } from '../GoodsForm'
@@ -44,7 +44,7 @@ export const ComplaintForm = ({
   submitForm,
   ...select
 }: ComplaintFormProps) => {
-  const navigation = useNavigation()
+  const openProduct = useOpenProduct()
   const [isDescriptionFocused, setIsDescriptionFocused] = useState(false)
   const [serialNumber] = data.serialNumbers
 
@@ -63,7 +63,7 @@ export const ComplaintForm = ({
       lastStep="Reklamaci vyřídíme a dáme vědět"
       title="Reklamujete"
       product={data.product}
-      onProductPress={() => navigation.navigate('RootProductDetail', { item: data.product })}
+      onProductPress={() => openProduct(data.product)}
       note={serialNumber !== undefined && <CopiedNumber label="Sériové číslo:" number={serialNumber} />}
     >
       <View>
