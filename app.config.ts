@@ -1,13 +1,15 @@
 import type { ExpoConfig } from 'expo/config'
+import { makeSettings } from './src/platform/system/makeSettings.ts'
 import { SETTING_NAMES } from './src/platform/system/settingNames.ts'
 
 const { env } = process
-const shopHost = env.RYX_SHOP_HOST || 'https://shop.invalid'
-/** Where mojeID sends the customer back to; the shop's address may have a path of its own. */
-const mojeIdReturn = new URL(`${shopHost.replace(/\/+$/, '')}/mojeid/verify/mobile`)
 
 /** Runtime settings end in the shipped application, where anybody can read them: no password belongs among them. */
 const settings = Object.fromEntries(SETTING_NAMES.map((name) => [name, env[name]]))
+
+const { hosts, google } = makeSettings(settings, 'https://shop.invalid')
+/** Where mojeID sends the customer back to; the shop's address may have a path of its own. */
+const mojeIdReturn = new URL(`${hosts.PRODUCTION}/mojeid/verify/mobile`)
 
 /** The oldest iOS that runs the application, and the extension that shows its notifications. */
 const IOS_VERSION = '16.4'
@@ -40,6 +42,8 @@ const config: ExpoConfig = {
     associatedDomains: [`applinks:${mojeIdReturn.hostname}`, `webcredentials:${mojeIdReturn.hostname}`],
     infoPlist: {
       LSApplicationQueriesSchemes: ['tel', 'mailto', 'maps', 'itms-apps'],
+      // An embedded page offers to save its pictures, which ends the application without this text.
+      NSPhotoLibraryAddUsageDescription: 'Mezi fotografie ukládáte obrázky z otevřených stránek.',
       // Else the system's own menus and dialogs speak English inside the application.
       CFBundleDevelopmentRegion: 'cs',
       CFBundleLocalizations: ['cs'],
@@ -74,7 +78,7 @@ const config: ExpoConfig = {
       {
         ios: { useFrameworks: 'static', deploymentTarget: IOS_VERSION },
         // A local shop speaks plain HTTP.
-        android: { usesCleartextTraffic: shopHost.startsWith('http:') },
+        android: { usesCleartextTraffic: hosts.PRODUCTION.startsWith('http:') },
       },
     ],
     [
@@ -128,7 +132,8 @@ const config: ExpoConfig = {
     '@react-native-firebase/perf',
     [
       '@react-native-google-signin/google-signin',
-      { iosUrlScheme: env.RYX_GOOGLE_IOS_URL_SCHEME || 'com.googleusercontent.apps.placeholder' },
+      // Google signs nobody in here unless the application answers to its reversed client id.
+      { iosUrlScheme: google.iosClientId.split('.').reverse().join('.') },
     ],
     [
       'react-native-fbsdk-next',

@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test'
 import { signIn } from '../e2e/signIn.ts'
 import type { OpenPage } from '../scripts/browser.ts'
 import type { RunningShop } from '../shop-server/startShop.ts'
-import { byId, getMedianOf, measurePress, scrollThrough, visible, withPage } from './measuring.ts'
+import { byId, getMedianOf, measurePress, scrollThrough, slowDown, visible, withPage } from './measuring.ts'
 import type { Add } from './run.ts'
 
 const RUNS = 5
@@ -20,11 +20,6 @@ const openList = async (page: Page, shop: RunningShop) => {
     name: product?.name,
   })
   return page.getByRole('button', { name: /Zobrazit \d{3} odpovědí/ }).last()
-}
-
-const slowDown = async (page: Page) => {
-  const session = await page.context().newCDPSession(page)
-  await session.send('Emulation.setCPUThrottlingRate', { rate: 4 })
 }
 
 export const measureDiscussion = async (open: OpenPage, shop: RunningShop, add: Add) => {

@@ -23,6 +23,12 @@ export const visible = (page: Page, selector: string) => page.locator(selector).
 export const button = (page: Page, name: string) =>
   page.getByRole('button', { name, exact: true }).filter({ visible: true }).first()
 
+/** A fast computer hides what customers with an older phone feel. */
+export const slowDown = async (page: Page) => {
+  const session = await page.context().newCDPSession(page)
+  await session.send('Emulation.setCPUThrottlingRate', { rate: 4 })
+}
+
 /** Opens the application anew for the work, and closes it afterwards. */
 export const withPage = async <Result>(
   open: OpenPage,

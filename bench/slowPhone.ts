@@ -14,6 +14,7 @@ import {
   measureStart,
   openListing,
   scrollThrough,
+  slowDown,
   TILE,
   visible,
   withPage,
@@ -23,12 +24,6 @@ import type { Add } from './run.ts'
 const RUNS = 5
 const PAGES = 9
 const FRAMES = 350
-
-/** A fast computer hides what customers with an older phone feel. */
-const slowDown = async (page: Page) => {
-  const session = await page.context().newCDPSession(page)
-  await session.send('Emulation.setCPUThrottlingRate', { rate: 4 })
-}
 
 const measureOpening = (open: OpenPage) =>
   measureStart(open, `/SpecCategoryList?${new URLSearchParams(LISTING)}`, TILE, slowDown)

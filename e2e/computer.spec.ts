@@ -31,11 +31,21 @@ test('a mouse pulls a row to its next page without pressing what it holds', asyn
 
   await page.mouse.move(900, 240)
   await page.mouse.down()
-  await page.mouse.move(500, 240, { steps: 5 })
+  await page.mouse.move(500, 240, { steps: 2 })
   await page.mouse.up()
   await expect(banners.nth(1)).toBeInViewport({ ratio: 1 })
   await expect(page.getByRole('tab', { name: 'Domů' })).toBeVisible()
 
   await page.mouse.click(640, 240)
   await expect(page.getByTestId('testIDArticle')).toBeVisible()
+})
+
+test('the keyboard opens a link, and stands there again after going back', async ({ page }) => {
+  await page.goto('/')
+  await page.getByRole('tab', { name: 'Kategorie' }).click()
+  const link = page.getByRole('link', { name: 'Notebooky' })
+  await link.press('Enter')
+  await expect(page.getByText('Herní notebooky')).toBeVisible()
+  await page.goBack()
+  await expect(link).toBeFocused()
 })

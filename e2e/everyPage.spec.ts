@@ -54,16 +54,14 @@ const findAxeFaults = async (givenColours: string[]) => {
 /** Markup keeps only what tells one element from another. */
 const shorten = (fault: string) => fault.replace(/ (?!aria-|role|data-testid)[\w-]+="[^"]*"/g, '').slice(0, 250)
 
-/** `RYX_PAGES=Order npm run e2e everyPage` looks only at pages whose name has that word. */
-const isWanted = ([name]: [string, unknown]) => name.includes(process.env.RYX_PAGES ?? '')
-
 const SCREENS = ['LIGHT', 'DARK'].flatMap((theme) => [320, 390].map((width) => ({ theme, width })))
 
 for (const who of ['guest', 'signedIn'] as const) {
   for (const { theme, width } of SCREENS) {
     test(`no page shows a fault: ${who}, ${theme}, ${width} px`, async ({ page, shop }) => {
       test.setTimeout(180_000)
-      const pages = await createSamplePages(await signIn(page, shop, 'jana'))
+      // `RYX_PAGES=Order npm run e2e everyPage` looks only at pages whose name has that word.
+      const pages = await createSamplePages(await signIn(page, shop, 'jana'), process.env.RYX_PAGES)
       await shop.configure({ 'androidConfiguration.editableFullscreenBanner': JSON.stringify(PROMOTION) })
       if (who === 'guest') {
         await page.context().setStorageState({ cookies: [], origins: [] })
@@ -74,15 +72,14 @@ for (const who of ['guest', 'signedIn'] as const) {
       await page.evaluate(axe.source)
 
       const findFaults = async (name: string, params?: object) => {
-        const { isToCome, faults } = await visit(name, params)
-        if (isToCome) return []
+        const { faults } = await visit(name, params)
         // Its rules take a while, and find the same at every width and for nearly every customer.
         const isForAxe = width === 390 && (who === 'signedIn' || !(name in pages.signedIn))
         return isForAxe ? [...faults, ...(await page.evaluate(findAxeFaults, GIVEN_COLOURS))] : faults
       }
 
       const pagesOfFault: Record<string, string[]> = {}
-      for (const [name, params] of Object.entries(pages[who]).filter(isWanted)) {
+      for (const [name, params] of Object.entries(pages[who])) {
         for (const fault of new Set((await findFaults(name, params)).map(shorten))) {
           pagesOfFault[fault] = [...(pagesOfFault[fault] ?? []), name]
         }

@@ -86,8 +86,11 @@ const fillAccount = async (customer: Phone) => {
   }
 }
 
-/** The parameters that each page is opened with, by who may see it. A new page is one more row. */
-export const createSamplePages = async (customer: Phone) => {
+/**
+ * The parameters that each page is opened with, by who may see it. A new page is one more row. With a word only pages that
+ * have it in their route's name.
+ */
+export const createSamplePages = async (customer: Phone, word = '') => {
   const { article, topic, office, category, detail, order, review, thread, list, address, ...account } =
     await fillAccount(customer)
   const { id, name, thumbUrl, normalPrice } = account.product
@@ -231,5 +234,11 @@ export const createSamplePages = async (customer: Phone) => {
     TechQuestionsReviewsDiscussions: { productId: id, productName: name },
     AdditionalSettings: undefined,
   }
-  return { guest: { ...everybody, ...guest }, signedIn: { ...everybody, ...signedIn } }
+  const choose = (pages: object): Record<string, object | undefined> =>
+    Object.fromEntries(Object.entries(pages).filter(([name]) => name.includes(word)))
+  const pages = { guest: choose({ ...everybody, ...guest }), signedIn: choose({ ...everybody, ...signedIn }) }
+  if (Object.keys({ ...pages.guest, ...pages.signedIn }).length === 0) {
+    throw new Error(`No page has "${word}" in its route's name, see src/navigation/routes.ts`)
+  }
+  return pages
 }

@@ -25,6 +25,8 @@ test('staff go from shop to shop, and none hears of another', async ({ page, sho
   await openBasket()
   await expect(getButton(page, 'Začněte nakupovat')).toBeVisible()
   await expect(basket).toHaveCount(0)
+  const paths = (await runningShop.environment('test1').getRequests()).map(({ path }) => path)
+  expect(paths.filter((path) => path === 'products/homepage')).toHaveLength(1)
 
   // A server of one's own that answers nobody is left as quickly as any other.
   await getPanel(page).click()

@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test'
-import { openRoute, startAt } from './phone.ts'
+import { expectToast, openRoute, startAt } from './phone.ts'
 import { expect, test } from './shopTest.ts'
 
 const openCatalogue = async (page: Page) => {
@@ -51,6 +51,23 @@ const openStory = async (page: Page, group: string, story: string) => {
   await page.getByPlaceholder('Hledat komponentu').fill(group)
   await page.getByRole('button', { name: story, exact: true }).click()
 }
+
+test('a story leads back to its place in the list, and what it calls back changes nothing', async ({ page }) => {
+  await openCatalogue(page)
+  const story = page.getByRole('button', { name: 'Product services' })
+  await expect(async () => {
+    await page.getByTestId('testIDStoryList').evaluate((list) => list.scrollBy(0, 600))
+    await expect(story).toBeInViewport({ timeout: 300 })
+  }).toPass()
+  await story.click()
+  const service = page.getByRole('checkbox', { name: /^První spuštění/ })
+  await service.click()
+  await expectToast(page, 'Selected')
+  await expect(service).not.toBeChecked()
+
+  await page.goBack()
+  await expect(story).toBeInViewport()
+})
 
 test('the theme chosen in the catalogue is that of the application, and what a story calls back is listed', async ({
   page,

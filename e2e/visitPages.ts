@@ -37,7 +37,6 @@ const lookAtPage = (route: string) => {
   const isOpen = views.findLast((view) => view.includes('"screen_view"'))?.includes(`"${route}"`)
   const isBusy = elements.some((element) => element.ariaBusy === 'true')
   return {
-    isToCome: texts.includes('Tato část aplikace bude brzy k dispozici.'),
     isReady: isOpen && !isBusy,
     size: document.body.innerHTML.length,
     hiddenHeight: Math.max(

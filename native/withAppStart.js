@@ -1,20 +1,27 @@
-const { withAppDelegate } = require('expo/config-plugins')
+const { withAppDelegate, withMainApplication } = require('expo/config-plugins')
 
-const ANCHOR = 'return super.application(application, didFinishLaunchingWithOptions'
-
-const FIRST_STEPS = [
+const IOS_START = 'return super.application(application, didFinishLaunchingWithOptions'
+const IOS_STEPS = [
   // The Firebase package's own plugin does not know the current AppDelegate template.
   'FirebaseApp.configure()',
   // Requests keep their answers here whatever they ask for, and the next customer would be given them.
   'URLCache.shared = URLCache(memoryCapacity: 0, diskCapacity: 0)',
 ]
 
-/** What iOS has to do before anything of the application runs. */
+const ANDROID_START = 'loadReactNative(this)'
+const ANDROID_STEPS = [
+  // Only uploads go this way. The session and the files would follow to whatever host the answer names.
+  'com.facebook.react.modules.network.NetworkingModule.setCustomClientBuilder { builder -> builder.followRedirects(false) }',
+]
+
+const addBefore = (start, steps) => (mod) => {
+  const { contents } = mod.modResults
+  if (!contents.includes(start)) throw new Error(`${mod.modResults.path} has no place for the first steps`)
+  const missing = steps.filter((step) => !contents.includes(step))
+  mod.modResults.contents = contents.replace(start, [...missing, start].join('\n    '))
+  return mod
+}
+
+/** What a phone has to do before anything of the application runs. */
 module.exports = (config) =>
-  withAppDelegate(config, (mod) => {
-    const { contents } = mod.modResults
-    if (!contents.includes(ANCHOR)) throw new Error('AppDelegate has no place for the first steps')
-    const missing = FIRST_STEPS.filter((step) => !contents.includes(step))
-    mod.modResults.contents = contents.replace(ANCHOR, [...missing, ANCHOR].join('\n    '))
-    return mod
-  })
+  withMainApplication(withAppDelegate(config, addBefore(IOS_START, IOS_STEPS)), addBefore(ANDROID_START, ANDROID_STEPS))

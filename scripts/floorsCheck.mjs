@@ -23,7 +23,6 @@ const FLOORS = [
 ]
 /** Names and parameters of the routes, by which pages open one another. */
 const FOR_ALL = 'navigation/routes'
-/** What two of its areas need moves to shop/. */
 const WITH_SEPARATE_AREAS = 'screens'
 
 const src = join(root, 'src')
@@ -41,12 +40,18 @@ const isAllowed = (from, to) => {
   return FLOORS.indexOf(targetFloor) < FLOORS.indexOf(floor)
 }
 
+const explain = (from, to) =>
+  from.split('/')[0] === to.split('/')[0]
+    ? 'no area borrows from another, what two areas need lives in shop/'
+    : "each floor imports only from those above it in README's table"
+
 const files = globSync(`${src}/*/**/*.{ts,tsx}`).filter((file) => !/\.test\./.test(file))
 const wrong = files.flatMap((file) => {
   const from = relative(src, file)
   const targets = [...readFileSync(file, 'utf8').matchAll(IMPORT)].map(([, path]) => getTarget(file, path))
-  return targets.filter((to) => !isAllowed(from, to)).map((to) => `  src/${from} must not import ${to}`)
+  return targets
+    .filter((to) => !isAllowed(from, to))
+    .map((to) => `src/${from} must not import ${to}: ${explain(from, to)}`)
 })
-if (wrong.length > 0) console.log(`Each floor of src/ knows only those below it (${FLOORS.join(', ')}):`)
 for (const line of wrong) console.log(line)
 process.exit(wrong.length > 0 ? 1 : 0)

@@ -10,14 +10,14 @@ const HEIGHT = 844
 /** A long page is shown to its end, a listing without one is not. */
 const MOST_HEIGHT = 3 * HEIGHT
 
-const [wanted = '', folder = 'pictures'] = process.argv.slice(2)
+const [word, folder = 'pictures'] = process.argv.slice(2)
 mkdirSync(folder, { recursive: true })
 
 await withBrowser(async (open, shop) => {
   const doors = shop.environment('production')
-  const pages = await createSamplePages(await signIn(await open(), doors, 'jana'))
+  const pages = await createSamplePages(await signIn(await open(), doors, 'jana'), word)
   const isForGuests = (name: string) => !(name in pages.signedIn)
-  const scenes = Object.entries({ ...pages.guest, ...pages.signedIn }).filter(([name]) => name.includes(wanted))
+  const scenes = Object.entries({ ...pages.guest, ...pages.signedIn })
 
   const photograph = async (theme: Theme, width: number, isGuest: boolean) => {
     const ownScenes = scenes.filter(([name]) => isForGuests(name) === isGuest)

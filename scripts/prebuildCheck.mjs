@@ -5,11 +5,16 @@ import { join } from 'node:path'
 import { copyProject } from './copyProject.mjs'
 import { start } from './install.mjs'
 
-const SETTINGS = { RYX_SHOP_HOST: 'https://shop.example/web', RYX_APP_STORE_ID: '1234567890' }
+const SETTINGS = {
+  RYX_SHOP_HOST: 'https://shop.example/web',
+  RYX_APP_STORE_ID: '1234567890',
+  RYX_GOOGLE_IOS_CLIENT_ID: '12-ab.apps.googleusercontent.com',
+}
 
 const INFO = 'ios/Ryxshop/Info.plist'
 const ENTITLEMENTS = 'ios/Ryxshop/Ryxshop.entitlements'
 const APP_DELEGATE = 'ios/Ryxshop/AppDelegate.swift'
+const MAIN_APPLICATION = 'android/app/src/main/java/cz/ryxshop/app/MainApplication.kt'
 const MANIFEST = 'android/app/src/main/AndroidManifest.xml'
 
 const hasValue = (key, value) => new RegExp(`<key>${key}</key>\\s*(<array>\\s*)?<string>${value}</string>`)
@@ -34,15 +39,19 @@ const DEMANDS = [
     APP_DELEGATE,
     /URLCache\(memoryCapacity: 0, diskCapacity: 0\)/,
   ],
+  ['No upload follows a redirect to a foreign host', MAIN_APPLICATION, /followRedirects\(false\) }\n +loadReactNative/],
+  ['Google leads back to the application', INFO, /<string>com\.googleusercontent\.apps\.12-ab</],
   ['The system speaks the language of the application', INFO, hasValue('CFBundleDevelopmentRegion', 'cs')],
   ['The system speaks the language of the application', INFO, hasValue('CFBundleLocalizations', 'cs')],
   ['Without them no update is ever offered', INFO, hasValue('AppStoreID', SETTINGS.RYX_APP_STORE_ID)],
   ['Without them no update is ever offered', INFO, hasValue('AppStoreCountry', 'cz')],
-  ...['Camera', 'FaceID', 'LocationWhenInUse', 'Motion', 'PhotoLibrary', 'UserTracking'].map((facility) => [
-    'The store refuses an application without a text for each facility that its libraries could use',
-    INFO,
-    hasValue(`NS${facility}UsageDescription`, '[^<]+'),
-  ]),
+  ...['Camera', 'FaceID', 'LocationWhenInUse', 'Motion', 'PhotoLibrary', 'PhotoLibraryAdd', 'UserTracking'].map(
+    (facility) => [
+      'The store refuses an application without a text for each facility that its libraries could use',
+      INFO,
+      hasValue(`NS${facility}UsageDescription`, '[^<]+'),
+    ],
+  ),
   ['mojeID leads back to the application', ENTITLEMENTS, /<string>webcredentials:shop\.example</],
   [
     'mojeID leads back to the application',

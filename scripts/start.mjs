@@ -50,7 +50,8 @@ const app = start(`expo start --localhost --port ${APP_PORT}`, {
     EXPO_NO_METRO_LAZY: '1',
     RYX_SHOP_HOST: process.env.RYX_SHOP_HOST || shopHost,
   },
-  onLine: (line) => /error|unable/i.test(line) && console.log(line),
+  // The first line of a fault says what and where; pieces of source follow it.
+  onLine: (line) => /^(\S* +ERROR|Unable to) /.test(line) && console.log(line),
 })
 
 const stop = () => {
@@ -60,8 +61,8 @@ const stop = () => {
 // The last one comes when the terminal closes.
 for (const signal of ['SIGINT', 'SIGTERM', 'SIGHUP']) process.on(signal, () => process.exit(0))
 process.on('exit', stop)
-shop.ended.then(() => fail('The local shop has ended: see the lines above.'))
-app.ended.then(() => fail(`The application's server has ended:\n${app.output()}`))
+void shop.ended.then(() => fail('The local shop has ended: see the lines above.'))
+void app.ended.then(() => fail(`The application's server has ended:\n${app.output()}`))
 
 /** The first opening builds the application; doing it now spares the customer of the browser that wait. */
 async function warmUp() {

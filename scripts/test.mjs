@@ -32,7 +32,7 @@ await Promise.all([
   step('types', run('tsc --noEmit')),
   step('style, faults and import borders', run('npm run lint')),
   step('files, exports and types that nobody uses', run('npm run unused')),
-  step('functions left out by the React Compiler', run('node scripts/compilerCheck.mjs')),
+  step('functions left out by the React Compiler', run('npm run compiler')),
   step('phone projects can be generated', run('node scripts/prebuildCheck.mjs')),
 ])
 await step('browser build', run('npm run build:web'))

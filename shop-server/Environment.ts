@@ -3,20 +3,15 @@ import type { ComplaintRecord, VoucherRecord } from '@/api/records/afterSales'
 import type { BonusClubTransactionItem } from '@/api/records/bonusClub'
 import type { CartDiscount } from '@/api/records/cart'
 import type { WebConfig } from '@/api/records/config'
+import type { DiscussionReportBody } from '@/api/records/discussion'
 import type { MarketingSettings } from '@/api/records/marketing'
 import type { NotificationItem } from '@/api/records/notification'
 import type { OrderRecord } from '@/api/records/order'
+import type { ReviewRecord } from '@/api/records/review'
 import type { UserData } from '@/api/records/user'
 import type { UserProductList } from '@/api/records/userList'
 import type { WatchDogItem } from '@/api/records/watchdog'
-import type { SampleCustomer } from '../fixtures/SampleShop.ts'
 import type { Catalogue } from './catalogue/Catalogue.ts'
-import type { Post } from './community/discussions.ts'
-import { addSampleReviews, type StoredReview } from './community/reviews.ts'
-import { addSampleContributions } from './community/sampleContributions.ts'
-import type { ReceivedRequest, ToldAnswer } from './doors.ts'
-import { addSampleAfterSales } from './orders/sampleAfterSales.ts'
-import { createSampleOrders } from './orders/sampleOrders.ts'
 
 export type CartLine = {
   productId: string
@@ -80,6 +75,53 @@ export type PlacedOrder = {
   age?: number
 }
 
+export type Post = {
+  id: string
+  threadId: string
+  parentId?: string
+  /** The product or the article that the thread belongs to. */
+  subjectId: string
+  title?: string
+  content: string
+  alias: string
+  avatar?: string
+  author?: Account
+  createdDate: number
+  answerRequested: boolean
+  authorEmployee: boolean
+  /** A verified author of the magazine. */
+  authorPlim: boolean
+  disabled: boolean
+  reports: (DiscussionReportBody & { login: string })[]
+}
+
+export type StoredReview = { record: Omit<ReviewRecord, 'product'>; productId: string; author?: Account }
+
+export type ReceivedRequest = {
+  time: number
+  method: string
+  version: string
+  path: string
+  query: string
+  headers: Record<string, string>
+  /** Whose session cookie came: one of this environment, a foreign one, or none. */
+  session: 'own' | 'foreign' | 'none'
+  body: unknown
+  status: number | null
+}
+
+/** What a test has told the shop to answer to the next calls of a path. */
+export type ToldAnswer = {
+  path: string
+  method?: string
+  times: number
+  delay: number
+  isServed: boolean
+  status?: number
+  body?: unknown
+  text?: string
+}
+
 /** One copy of the shop with a state of its own. */
 export type Environment = {
   name: string
@@ -89,6 +131,8 @@ export type Environment = {
   clockOffset: number
   now: () => number
   configuration: WebConfig
+  /** Signing in then brings no cookies to a phone that has some: its guest's session becomes the customer's. */
+  keepsSessions: boolean
   sessions: Map<string, Session>
   accounts: Account[]
   /** The newest first. */
@@ -127,39 +171,3 @@ export const createAccount = (customer: Pick<Account, 'login' | 'password' | 'da
   watchdogs: [],
   ...customer,
 })
-
-const createSampleAccount = (customer: SampleCustomer) =>
-  createAccount({ ...structuredClone(customer), marketing: { ...ALL_MARKETING } })
-
-const ALL_MARKETING: MarketingSettings = {
-  ryxClubMember: true,
-  sendRyxClubInfo: true,
-  email: true,
-  sms: false,
-  questionnaires: true,
-  plimMagNews: false,
-}
-
-export const createEnvironment = (name: string, catalogue: Catalogue): Environment => {
-  const environment: Environment = {
-    name,
-    catalogue,
-    opened: Date.now(),
-    clockOffset: 0,
-    now: () => Date.now() + environment.clockOffset,
-    configuration: structuredClone(catalogue.sample.configuration),
-    sessions: new Map(),
-    accounts: catalogue.sample.customers.map(createSampleAccount),
-    orders: [],
-    reviews: new Map(),
-    posts: new Map(),
-    requests: [],
-    toldAnswers: [],
-    uploads: new Map(),
-  }
-  environment.orders = createSampleOrders(environment)
-  addSampleAfterSales(environment)
-  addSampleContributions(environment)
-  addSampleReviews(environment)
-  return environment
-}

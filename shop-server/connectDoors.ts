@@ -1,10 +1,15 @@
 import type { WebConfig } from '@/api/records/config'
-import type { AnswerToTell, ReceivedRequest } from './doors.ts'
+import { type AnswerToTell, DOOR_HEADER } from './doors.ts'
+import type { ReceivedRequest } from './Environment.ts'
 
 /** How a test looks at one environment of a running shop and steers it. */
 export const connectDoors = (shopUrl: string, environment: string) => {
   const knock = async (method: string, path: string, body?: unknown) => {
-    const response = await fetch(`${shopUrl}/${environment}/test-doors/${path}`, { method, body: JSON.stringify(body) })
+    const response = await fetch(`${shopUrl}/${environment}/test-doors/${path}`, {
+      method,
+      headers: { [DOOR_HEADER]: 'test' },
+      body: JSON.stringify(body),
+    })
     if (!response.ok) {
       throw new Error(`The shop's door ${path} answered ${response.status}: ${await response.text()}`)
     }
@@ -37,6 +42,10 @@ export const connectDoors = (shopUrl: string, environment: string) => {
     /** Every delivery, pickup point and payment costs so much more from now on. */
     raiseFees: async (amount: number) => {
       await knock('POST', 'fees', { amount })
+    },
+    /** From now on a phone that has cookies gets no others when its customer signs in. */
+    keepSessions: async () => {
+      await knock('POST', 'kept-sessions')
     },
     /** Milliseconds by which the environment's clock goes ahead of the real one. */
     setClockOffset: async (offset: number) => {

@@ -7,9 +7,8 @@ import type { Environment } from './Environment.ts'
 import { OWN_HOST } from './ownHost.ts'
 import { answerFailure, badRequest } from './ShopFailure.ts'
 import { findSession, readCookies, startSession, writeCookies } from './sessions.ts'
-import { checkSignature } from './signing.ts'
 
-type ApiContext = Context<{ Bindings: { environment: Environment; signingKey: string } }>
+type ApiContext = Context<{ Bindings: { environment: Environment } }>
 
 const BASE = /^.*?\/mobileapi2(?=\/)/
 
@@ -89,11 +88,6 @@ export const createApi = (endpoints: Endpoints) => {
       c.res = told
     }
     entry.status = c.res.status
-  })
-  api.use((c, next) => {
-    const { environment, signingKey } = c.env
-    checkSignature({ headers: c.req.raw.headers, signingKey, shopTime: environment.now() })
-    return next()
   })
   for (const [endpoint, run] of Object.entries(endpoints) as [Endpoint, (call: Call) => unknown][]) {
     const [method = '', path = ''] = endpoint.split(' ')

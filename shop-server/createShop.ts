@@ -1,24 +1,27 @@
-import { Hono } from 'hono'
+import { type Context, Hono } from 'hono'
 import { cors } from 'hono/cors'
 import { drawPicture } from '../fixtures/pictures/drawPicture.ts'
 import type { SampleShop } from '../fixtures/SampleShop.ts'
 import { createCatalogue } from './catalogue/Catalogue.ts'
 import { createApi } from './createApi.ts'
-import { createDoors } from './doors.ts'
-import { createEnvironment, type Environment } from './Environment.ts'
+import { createEnvironment } from './createEnvironment.ts'
+import { checkKnock, createDoors } from './doors.ts'
+import type { Environment } from './Environment.ts'
 import { endpoints } from './endpoints/endpoints.ts'
 import { createPdf } from './pages/createPdf.ts'
 import { drawTestCases } from './pages/drawTestCases.ts'
 import { createPaymentPages } from './pages/paymentPages.ts'
 import { createWebPages } from './pages/webPages.ts'
+import { answerFailure } from './ShopFailure.ts'
+import { checkSignature } from './signing.ts'
 
-type Parts = { sample: SampleShop; signingKey: string; webFolder?: string }
+type Parts = { sample: SampleShop; signingKey: string; hasDoors: boolean; webFolder?: string }
 
 const DAY_OF_CACHE = 'public, max-age=86400'
 const PREFLIGHT_SECONDS = 7200
 const PRODUCTION = 'production'
 
-export const createShop = ({ sample, signingKey, webFolder }: Parts) => {
+export const createShop = ({ sample, signingKey, hasDoors, webFolder }: Parts) => {
   const catalogue = createCatalogue(sample)
   const environments = new Map<string, Environment>()
 
@@ -33,19 +36,29 @@ export const createShop = ({ sample, signingKey, webFolder }: Parts) => {
   const doors = createDoors()
   const paymentPages = createPaymentPages()
 
-  const shop = new Hono()
-    .use(cors({ origin: '*', exposeHeaders: ['X-Set-Cookie', 'Last-Modified'], maxAge: PREFLIGHT_SECONDS }))
-    .all('/mobileapi2/*', (c) => api.fetch(c.req.raw, { environment: openEnvironment(PRODUCTION), signingKey }))
-    .all('/:environment/mobileapi2/*', (c) =>
-      api.fetch(c.req.raw, { environment: openEnvironment(c.req.param('environment')), signingKey }),
-    )
-    .all('/:environment/test-doors/*', (c) => {
+  /** Whatever page is open on this computer can call the shop: without a signature nothing is opened or kept. */
+  const callApi = (c: Context, name: string) => {
+    checkSignature({ headers: c.req.raw.headers, signingKey, shopTime: environments.get(name)?.now() })
+    return api.fetch(c.req.raw, { environment: openEnvironment(name) })
+  }
+
+  const shop = new Hono().onError((failure, c) => answerFailure(c, failure))
+  if (hasDoors) {
+    // Before the headers that let in pages of other origins.
+    shop.all('/:environment/test-doors/*', (c) => {
+      checkKnock(c.req.raw)
       const name = c.req.param('environment')
       return doors.fetch(c.req.raw, { environment: openEnvironment(name), reset: () => openEnvironment(name, true) })
     })
-    .all('/:environment/payment/*', (c) =>
-      paymentPages.fetch(c.req.raw, { environment: openEnvironment(c.req.param('environment')) }),
-    )
+  }
+  shop
+    .use(cors({ origin: '*', exposeHeaders: ['X-Set-Cookie', 'Last-Modified'], maxAge: PREFLIGHT_SECONDS }))
+    .all('/mobileapi2/*', (c) => callApi(c, PRODUCTION))
+    .all('/:environment/mobileapi2/*', (c) => callApi(c, c.req.param('environment')))
+    .all('/:environment/payment/*', (c) => {
+      const environment = environments.get(c.req.param('environment'))
+      return environment ? paymentPages.fetch(c.req.raw, { environment }) : c.notFound()
+    })
 
   shop.get('/:environment/uploads/:id', (c) => {
     const upload = environments.get(c.req.param('environment'))?.uploads.get(c.req.param('id'))

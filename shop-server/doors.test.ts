@@ -1,3 +1,7 @@
+import { request } from 'node:http'
+import { DOOR_HEADER } from './doors.ts'
+import { DEFAULT_SIGNING_KEY, signCall } from './signing.ts'
+import { startShop } from './startShop.ts'
 import { openTestShop, signIn } from './testShop.ts'
 
 const shop = openTestShop()
@@ -17,9 +21,10 @@ it.each([
     const { doors } = shop.open()
     await doors.tellAnswer({ path: 'banners', method: 'GET', ...told })
 
-    const answer = await fetch(`${doors.apiUrl}1.0/banners?page=1`)
+    const headers = signCall('1.0.0', DEFAULT_SIGNING_KEY, Date.now())
+    const answer = await fetch(`${doors.apiUrl}1.0/banners?page=1`, { headers })
     expect([answer.status, await answer.text()]).toEqual([status, text])
-    expect((await fetch(`${doors.apiUrl}1.0/banners`)).status).toBe(401)
+    expect(await (await fetch(`${doors.apiUrl}1.0/banners`, { headers })).json()).toHaveProperty('items')
   },
 )
 
@@ -39,13 +44,13 @@ it('logs what was received, without passwords and cookies', async () => {
   const { doors, phone } = shop.open()
   await signIn(phone)
   await phone.send('GET 1.0/user/data')
-  await fetch(`${doors.apiUrl}1.2/cart`, { headers: { Cookie: 'JSESSIONID=A1' } })
+  await phone.send('GET 1.2/cart', { headers: { Cookie: 'JSESSIONID=A1' } })
 
   const requests = await doors.getRequests()
   expect(requests).toMatchObject([
     { method: 'POST', version: '1.0', path: 'user/login', status: 200, session: 'none', body: { password: '…' } },
     { method: 'GET', path: 'user/data', status: 200, session: 'own' },
-    { method: 'GET', version: '1.2', path: 'cart', status: 401, session: 'foreign' },
+    { method: 'GET', version: '1.2', path: 'cart', status: 200, session: 'foreign' },
   ])
   expect(JSON.stringify(requests)).not.toContain(phone.cookies.get('envelopeContextId'))
 })
@@ -65,11 +70,27 @@ it('a reset environment knows nothing of what happened, and its neighbour notice
   expect((await neighbour.phone.send('GET 1.0/user/data')).status).toBe(200)
 })
 
-it('answers programs and its own pages, but no page of another origin', async () => {
+it('keeps nothing of a call without a signature, but lets a page read why it was refused', async () => {
   const { doors } = shop.open()
-  const origins: HeadersInit[] = [{}, { Origin: shop.getUrl() }, { Origin: 'https://example.com' }]
-  const answers = await Promise.all(
-    origins.map((headers) => fetch(new URL('../test-doors/requests', doors.apiUrl), { headers })),
-  )
-  expect(answers.map(({ status }) => status)).toEqual([200, 200, 403])
+  const answer = await fetch(`${doors.apiUrl}1.0/cart`, { method: 'POST', body: '[]' })
+  expect([answer.status, answer.headers.get('Access-Control-Allow-Origin')]).toEqual([401, '*'])
+  expect(await doors.getRequests()).toEqual([])
+})
+
+const knock = (shopUrl: string, headers: Record<string, string>) =>
+  new Promise((resolve, reject) => {
+    request(`${shopUrl}/dvere/test-doors/requests`, { headers }, ({ statusCode }) => resolve(statusCode))
+      .on('error', reject)
+      .end()
+  })
+
+it('its doors answer programs on this computer, no pages and no phones', async () => {
+  const headers = { [DOOR_HEADER]: 'test' }
+  expect(await knock(shop.getUrl(), headers)).toBe(200)
+  expect(await knock(shop.getUrl(), {})).toBe(403)
+  expect(await knock(shop.getUrl(), { ...headers, Host: 'example.com' })).toBe(403)
+
+  const shopForPhones = await startShop({ isForPhones: true })
+  expect(await knock(shopForPhones.url, headers)).toBe(404)
+  await shopForPhones.close()
 })

@@ -4,7 +4,7 @@ import { createPartnerPlaces } from '../fixtures/places.ts'
 import type { SampleShop } from '../fixtures/SampleShop.ts'
 import { readJson } from './Call.ts'
 import type { Catalogue } from './catalogue/Catalogue.ts'
-import type { Environment } from './Environment.ts'
+import type { Environment, ReceivedRequest, ToldAnswer } from './Environment.ts'
 import { OWN_HOST } from './ownHost.ts'
 import { answerFailure, ShopFailure } from './ShopFailure.ts'
 import { describeSession, readCookies } from './sessions.ts'
@@ -27,21 +27,7 @@ const toldAnswer = z.strictObject({
   text: z.string().optional(),
 })
 
-export type ToldAnswer = z.infer<typeof toldAnswer>
 export type AnswerToTell = z.input<typeof toldAnswer>
-
-export type ReceivedRequest = {
-  time: number
-  method: string
-  version: string
-  path: string
-  query: string
-  headers: Record<string, string>
-  /** Whose session cookie came: one of this environment, a foreign one, or none. */
-  session: 'own' | 'foreign' | 'none'
-  body: unknown
-  status: number | null
-}
 
 /** Cookies and passwords stay out of the log, here as everywhere. */
 const readHeaders = (headers: Headers) =>
@@ -154,18 +140,20 @@ const raiseFees = (catalogue: Catalogue, amount: number): Catalogue => {
 
 type DoorBindings = { Bindings: { environment: Environment; reset: () => void } }
 
+/** No page can make a browser send this to the shop, but a program can. */
+export const DOOR_HEADER = 'X-Test-Door'
+
+/** Some page's own name may lead to this computer as well. */
+export const checkKnock = ({ url, headers }: Request) => {
+  if (new URL(url).hostname !== 'localhost' || !headers.has(DOOR_HEADER)) {
+    throw new ShopFailure(403, 1030, 'The doors answer only to programs on this computer.')
+  }
+}
+
 /** Only tests come in here: the application knows nothing of these paths. */
 export const createDoors = () =>
   new Hono<DoorBindings>({ getPath: (request) => new URL(request.url).pathname.replace(/^.*?\/test-doors(?=\/)/, '') })
     .onError((failure, c) => answerFailure(c, failure))
-    .use((c, next) => {
-      // Any page that is open in the same browser could knock.
-      const { origin = '' } = c.req.header()
-      if (origin !== '' && origin !== new URL(c.req.url).origin) {
-        throw new ShopFailure(403, 1030, 'The doors answer no other origin.')
-      }
-      return next()
-    })
     .post('/reset', (c) => {
       c.env.reset()
       return c.json({})
@@ -197,6 +185,10 @@ export const createDoors = () =>
       const { environment } = c.env
       const { amount } = readJson(await c.req.text(), z.strictObject({ amount: z.number() }))
       environment.catalogue = raiseFees(environment.catalogue, amount)
+      return c.json({})
+    })
+    .post('/kept-sessions', (c) => {
+      c.env.environment.keepsSessions = true
       return c.json({})
     })
     .put('/clock', async (c) => {

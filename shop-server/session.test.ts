@@ -37,6 +37,14 @@ it('a session needs its token, and a call of the old guest session changes nothi
   expect((await late.send('GET 1.0/user/data')).status).toBe(401)
 })
 
+it('can leave a phone its cookies when the customer signs in', async () => {
+  const { doors, phone } = shop.open()
+  await doors.keepSessions()
+  await phone.send('GET 1.2/cart')
+  expect((await signIn(phone)).headers.get('X-Set-Cookie')).toBeNull()
+  expect((await phone.send('GET 1.0/user/data')).status).toBe(200)
+})
+
 it('a session can begin while the clock is far ahead', async () => {
   const { doors, phone } = shop.open()
   await doors.setClockOffset(60 * 86_400_000)

@@ -16,9 +16,9 @@ export const signCall = (version: string, signingKey: string, time: number) => (
   'X-Mobile-Timestamp': String(time),
 })
 
-type Check = { headers: Headers; signingKey: string; shopTime: number }
+type Check = { headers: Headers; signingKey: string; shopTime?: number }
 
-export const checkSignature = ({ headers, signingKey, shopTime }: Check) => {
+export const checkSignature = ({ headers, signingKey, shopTime = Date.now() }: Check) => {
   const version = headers.get('X-Mobile-Version')
   const timestamp = headers.get('X-Mobile-Timestamp') ?? ''
   const time = /^\d{1,15}$/.test(timestamp) ? Number(timestamp) : Number.NaN

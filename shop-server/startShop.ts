@@ -33,6 +33,7 @@ export const startShop = async ({
   const shop = createShop({
     sample: createSampleShop({ now: Date.now(), pictureHost: OWN_HOST }),
     signingKey: signingKey || process.env.RYX_SIGNING_KEY || DEFAULT_SIGNING_KEY,
+    hasDoors: !isForPhones,
     webFolder,
   })
   // The adaptor would otherwise put its own Request and Response in place of the whole process's.

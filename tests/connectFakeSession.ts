@@ -5,6 +5,7 @@ export const connectFakeSession = (session: Partial<ClientSession>) =>
   connectSession({
     getEnvironmentUrl: () => '',
     getCookies: () => ({}),
+    getHolder: () => '',
     getOptionalVersion: () => null,
     storeCookies: () => {},
     isDoubtful: () => false,

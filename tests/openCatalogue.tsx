@@ -19,7 +19,7 @@ export const navigation = createNavigationContainerRef<RootStackParamList>()
 const Stack = createAppStack<RootStackParamList>()
 
 const PAGES: Partial<Record<keyof RootStackParamList, ComponentType<never>>> = {
-  RootTabNavigator: () => null,
+  Home: () => null,
   SpecCategoryList: pages.CategoryPage,
   CategoryFilter: pages.CategoryFilterPage,
   CategoryFilterList: pages.CategoryFilterListPage,

@@ -7,7 +7,7 @@ jest.mock('@/platform/services/crashReporting', () => ({
   crashReporting: { setAttribute: async () => {}, log: async () => {}, recordError: async () => {} },
 }))
 jest.mock('@/platform/services/analytics', () => ({ analytics: { logEvent: jest.fn(async () => {}) } }))
-jest.mock('@/platform/dialogs/toast', () => ({ toast: { show: jest.fn() } }))
+jest.mock('@/platform/dialogs/toast', () => ({ toast: { show: jest.fn(), drop: jest.fn() } }))
 jest.mock('@/platform/services/push', () => ({
   push: {
     logout: jest.fn(async () => {}),
@@ -20,6 +20,8 @@ jest.mock('@/platform/signIn/google', () => ({ googleSignIn: { signOut: jest.fn(
 jest.mock('@/platform/signIn/facebook', () => ({
   facebookSignIn: { configure: () => {}, signOut: jest.fn(async () => {}) },
 }))
+
+jest.mock('@/platform/storage/files', () => ({ files: { deleteDocuments: jest.fn(async () => {}) } }))
 
 const mockStorage = (): KeyValueStorage => {
   const texts = new Map<string, string>()

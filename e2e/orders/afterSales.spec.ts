@@ -1,5 +1,5 @@
-import type { Page } from '@playwright/test'
-import { getButton } from '../find.ts'
+import type { Page, Route } from '@playwright/test'
+import { getButton, getLink, getTitle } from '../find.ts'
 import { openRoute, startAt } from '../phone.ts'
 import { expect, test } from '../shopTest.ts'
 import { signIn } from '../signIn.ts'
@@ -38,7 +38,12 @@ test('a complaint of one of several pieces goes out with its files and stands in
   await expect(page.getByRole('dialog')).toHaveCount(0)
   await getButton(page, 'Reklamovat').click()
   await expect(page.getByText('Toto pole je povinné.')).toBeVisible()
-  await page.getByRole('textbox', { name: 'Popište závadu' }).fill('Nejde zapnout.')
+  const fault = page.getByRole('textbox', { name: 'Popište závadu' })
+  await fault.fill('Nejde zapnout.')
+  await getLink(page, name).click()
+  await expect(getTitle(page, name)).toBeVisible()
+  await page.goBack()
+  await expect(fault).toHaveValue('Nejde zapnout.')
   await page.getByRole('combobox').click()
   await page.getByRole('radio', { name: 'Výměna' }).click()
   await offerFiles(page, [PICTURE, PICTURE, VIDEO])
@@ -49,6 +54,9 @@ test('a complaint of one of several pieces goes out with its files and stands in
   await shop.tellAnswer({ method: 'POST', path: 'rma', status: 500 })
   await getButton(page, 'Reklamovat').click()
   await expect(page.getByText(FAILED)).toBeVisible()
+  await shop.tellAnswer({ method: 'POST', path: 'rma', status: 413, body: { code: 1014 } })
+  await getButton(page, 'Reklamovat').click()
+  await expect(page.getByText('Maximální velikost fotografie může být 3 MB.')).toBeVisible()
   await getButton(page, 'Reklamovat').dblclick()
   await expect(page.getByText(FILED)).toBeVisible()
   const { data: complaints } = await phone.send('GET 1.0/rma')
@@ -87,9 +95,11 @@ test('a complaint whose answer gets lost counts as filed, and one that never arr
   // The dialog fades away over the page.
   await expect(getButton(page, 'Reklamovat')).toHaveCount(1)
 
-  await page.route('**/rma', (route) => route.abort(), { times: 1 })
+  const cut = (route: Route) => (route.request().method() === 'POST' ? route.abort() : route.fallback())
+  await page.route('**/rma', cut)
   await getButton(page, 'Reklamovat').click()
-  await expect(page.getByText(FAILED)).toBeVisible()
+  await expect(page.getByText('Chyba připojení')).toBeVisible()
+  await page.unroute('**/rma', cut)
   expect(await countComplaints()).toBe(before)
 
   await shop.tellAnswer({ method: 'POST', path: 'rma', isServed: true, status: 502 })
@@ -119,6 +129,9 @@ test('invoices turn their pages, are shared as files and lead to their orders', 
   await shop.tellAnswer({ path: `invoice/${code}/pdf`, body: { pdf: 'JVBERi0=', code: '' } })
   await invoice.click()
   await expect(page.getByText('Chybí PDF soubor.')).toBeVisible()
+  await page.route('**/pdf', (route) => route.abort(), { times: 1 })
+  await invoice.click()
+  await expect(page.getByText('Chyba připojení')).toBeVisible()
   const download = page.waitForEvent('download')
   await invoice.click()
   expect((await download).suggestedFilename()).toBe(`${code}.pdf`)
@@ -144,6 +157,8 @@ test('a search keeps what is typed through failures, and can be begun anew', asy
   await getButton(page, 'Zobrazit všechny dodací listy').click()
   await expect(getButton(page, /^Kód/).first()).toBeVisible()
   await expect(field).toHaveValue('')
+  await field.fill('..')
+  await expect(page.getByText('Nic jsme nenašli')).toBeVisible()
 
   await openRoute(page, 'Insurances')
   await getButton(page, 'Stránka 2').click()
@@ -163,7 +178,7 @@ test('vouchers are copied, redeemed and found by their state', async ({ page, sh
   await getButton(page, 'Zavřít').click()
   await expect(page.getByRole('dialog')).toHaveCount(0)
 
-  await page.getByRole('button', { name: 'Uplatnit', exact: true }).first().click()
+  await page.getByRole('button', { name: 'Uplatnit', exact: true }).first().dblclick()
   await expect.poll(() => page.evaluate(() => window.ryxPhone.calls('links.openURL'))).toHaveLength(1)
   await page.getByTestId('testIDSwitchVoucherButton').click()
   await page.getByTestId('testIDUsedVoucherButton').click()

@@ -1,4 +1,4 @@
-import type { Page } from '@playwright/test'
+import type { Page, Route } from '@playwright/test'
 import { fillCart, orderCart, type Phone } from '../../shop-server/testShop.ts'
 import { getButton, getTitle } from '../find.ts'
 import { openRoute, startAt } from '../phone.ts'
@@ -28,13 +28,13 @@ test('a new order leads the list, is paid at the gateway and brought to the coun
   const { length } = await readOrders(phone)
   await page.clock.install()
   await startAt(page, 'UserRyx')
-  await page.getByRole('button', { name: `Objednávky 12/${length}` }).click()
+  await page.getByRole('button', { name: `Objednávky 13/${length}` }).click()
   await expect(page.getByText(`${length} objednávek`)).toBeVisible()
   await expect(getNumbers(page).first()).toHaveText(orderNumber)
   await getNumbers(page).first().click()
   await expect(page.getByText('Platební kartou - nezaplaceno')).toBeVisible()
 
-  // The application counts half an hour from the first sight of an unpaid order.
+  // The half hour of waiting for the bank begins with the payment, not with the first look at the order.
   await page.clock.fastForward(40 * MINUTE)
   await getButton(page, 'Zaplatit objednávku').dblclick()
   const browser = page.getByTestId('inAppBrowser')
@@ -76,10 +76,11 @@ test('whoever cancels an order that the carrier has already got is told not to t
   await passPeriod(page)
   await expect(page.getByRole('radio', { name: 'Vysoká cena' })).toBeChecked()
 
-  await page.route('**/order/cancel', async (route) => {
+  const loseAnswer = async (route: Route) => {
     await route.fetch()
     await route.abort()
-  })
+  }
+  await page.route('**/order/cancel', loseAnswer, { times: 1 })
   await getButton(page, 'Zrušit objednávku').dblclick()
   await expect(page.getByText('nepřebírejte.')).toBeVisible()
   await passPeriod(page)
@@ -124,8 +125,7 @@ test('filters, pages and failures of the list leave the way to the others open, 
   await signIn(page, shop, 'jana')
   await startAt(page, 'Orders')
   const first = (await getNumbers(page).first().textContent()) ?? ''
-  // The list grows while it is scrolled.
-  await expect(() => page.getByLabel('Stránka 2').click({ timeout: 500 })).toPass()
+  await getButton(page, 'Stránka 2').click()
   await expect(getNumbers(page).first()).not.toHaveText(first)
 
   await shop.tellAnswer({ path: 'user/orders/cancelled', status: 500 })

@@ -1,3 +1,4 @@
+import type { Page } from '@playwright/test'
 import { findGoods } from '../../shop-server/testShop.ts'
 import { startAt } from '../phone.ts'
 import { expect, test } from '../shopTest.ts'
@@ -20,7 +21,7 @@ test('the account home shows what waits, and each entry opens', async ({ page, s
   await page.goBack()
 
   await page.getByRole('button', { name: 'Moje nákupy' }).click()
-  await expect(page.getByRole('button', { name: 'Kupóny 6' })).toBeVisible()
+  await expect(page.getByRole('button', { name: 'Kupóny 7' })).toBeVisible()
   await expect(page.getByRole('button', { name: 'Pojistné smlouvy 18' })).toBeVisible()
   await page.goBack()
 
@@ -50,19 +51,34 @@ test('consents pressed quickly are saved in their order, and a refused one goes 
   })
 })
 
+const PLACE = 'Exif: 50.1,14.4'
+
+/** A photo too large for the shop, with the place where it was taken behind its first mark. */
+const takePhoto = async (page: Page) => {
+  const base64 = await page.evaluate(() => {
+    const canvas = Object.assign(document.createElement('canvas'), { width: 2400, height: 1800 })
+    const pixels = new Uint32Array(canvas.width * canvas.height).map(() => Math.random() * 2 ** 32)
+    const picture = new ImageData(new Uint8ClampedArray(pixels.buffer), canvas.width)
+    canvas.getContext('2d')?.putImageData(picture, 0, 0)
+    return canvas.toDataURL('image/jpeg', 1).replace(/^.*,/, '')
+  })
+  const photo = Buffer.from(base64, 'base64')
+  const place = Buffer.concat([Buffer.from([0xff, 0xe1, 0, PLACE.length + 2]), Buffer.from(PLACE)])
+  return Buffer.concat([photo.subarray(0, 2), place, photo.subarray(2)])
+}
+
 test('a customer takes a new picture, signs out, and nothing of the account stays', async ({ page, shop }) => {
   const phone = await signIn(page, shop, 'jana')
   const { data: before } = await phone.send('GET 1.0/user/data')
   await page.goto('/')
   await page.getByRole('tab', { name: 'Moje RYX' }).click()
-  await page.evaluate(() =>
-    window.ryxPhone.choose('mediaPicker.pick', {
-      kind: 'success',
-      answer: [{ uri: 'data:image/png;base64,iVBORw0KGgo=', fileName: 'ja.png', type: 'image/png', id: '1' }],
-    }),
-  )
+  const library = page.waitForEvent('filechooser')
   await page.getByRole('button', { name: 'Změnit profilový obrázek' }).click()
-  await expect.poll(async () => (await phone.send('GET 1.0/user/data')).data.avatar).not.toBe(before.avatar)
+  await (await library).setFiles({ name: 'IMG_1.jpg', mimeType: 'image/jpeg', buffer: await takePhoto(page) })
+  const readAvatar = async () => (await phone.send('GET 1.0/user/data')).data.avatar ?? ''
+  await expect.poll(readAvatar).not.toBe(before.avatar)
+  const avatar = await page.request.get(await readAvatar())
+  expect((await avatar.body()).includes(PLACE)).toBe(false)
 
   await page.getByRole('button', { name: 'Odhlásit se' }).click()
   await expect(page.getByRole('button', { name: 'Přihlásit se' })).toBeVisible()

@@ -1,6 +1,5 @@
 import type { CategoryNode } from '@/api/records/category'
 import type { SampleProduct } from '../../fixtures/SampleShop.ts'
-import type { Catalogue } from './Catalogue.ts'
 
 /** A product with its texts prepared for comparison. */
 export type SearchEntry = { product: SampleProduct; name: string; text: string }
@@ -34,12 +33,12 @@ export const createTextSearch = (query: string) => {
 }
 
 /** Words that begin a word of the name count most, then what sells well. */
-export const searchProducts = ({ searchEntries }: Catalogue, query: string): SampleProduct[] => {
+export const searchProducts = (entries: SearchEntry[], query: string): SampleProduct[] => {
   const words = getWords(query)
   if (words.length === 0) {
     return []
   }
-  return searchEntries
+  return entries
     .filter(({ text }) => words.every((word) => text.includes(word)))
     .map(({ product, name }) => ({ product, score: words.filter((word) => name.includes(` ${word}`)).length }))
     .sort((one, other) => other.score - one.score || other.product.numberOfSales - one.product.numberOfSales)
@@ -48,11 +47,11 @@ export const searchProducts = ({ searchEntries }: Catalogue, query: string): Sam
 
 const MOST_CATEGORIES = 5
 
-export const searchCategories = ({ sample }: Catalogue, query: string): CategoryNode[] => {
+export const searchCategories = (categories: CategoryNode[], query: string): CategoryNode[] => {
   const words = getWords(query)
   return words.length === 0
     ? []
-    : sample.categories
+    : categories
         .filter(
           ({ name, type, active }) =>
             active && type === 'category' && words.every((word) => ` ${simplify(name)}`.includes(` ${word}`)),

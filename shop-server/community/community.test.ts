@@ -65,6 +65,29 @@ it('a review moves the average of its product wherever that stands, and each cha
   expect((await phone.send('GET 1.0/user/review')).data.items[0]).toMatchObject({ reviewResultInPercent: 100 })
 })
 
+it('the histogram of a product fits its average', async () => {
+  const { phone } = shop.open()
+  const { data: sections } = await phone.send('GET 1.1/products/homepage')
+  const rated = sections.flatMap(({ products }) => products).filter(({ ratingsCount }) => ratingsCount > 5)
+  const unfit: string[] = []
+  for (const { id: productId } of rated) {
+    const { data } = await phone.send('GET 1.0/products/:productId/review', { params: { productId } })
+    const stars = Object.entries(data.histogram).reduce((total, [star, count]) => total + Number(star) * count, 0)
+    if (Math.abs(stars / data.ratingsCount - data.averageRatingInPercent / 20) > 0.2) unfit.push(productId)
+  }
+  expect(rated.length).toBeGreaterThan(20)
+  expect(unfit).toEqual([])
+})
+
+it('nobody has reviewed a product twice', async () => {
+  const { phone } = shop.open()
+  await signIn(phone)
+  const { data } = await phone.send('GET 1.0/user/review', { query: '?page=1&pageSize=200' })
+  const productIds = data.items.map(({ product }) => product.id)
+  expect(productIds.length).toBeGreaterThan(2)
+  expect(new Set(productIds).size).toBe(productIds.length)
+})
+
 it('technical questions know what the customer saw and bought, and find words in what others wrote', async () => {
   const { phone } = shop.open()
   await signIn(phone)

@@ -5,7 +5,7 @@ const shop = openTestShop()
 it('a discussion keeps the tree of its replies, and a deleted post leaves its answers', async () => {
   const { phone } = shop.open()
   await phone.send('POST 1.0/user/login', { body: { login: 'novy', password: 'heslo123' } })
-  const { id: productId } = await findProduct(phone)
+  const { id: productId, name } = await findProduct(phone)
   const params = { subjectId: productId }
   const text = { content: 'Jak je to těžké?', answerRequested: false }
   await phone.send('POST 1.0/discussion/thread/:subjectId', {
@@ -21,7 +21,7 @@ it('a discussion keeps the tree of its replies, and a deleted post leaves its an
   await answer(threadId)
   const parentId = (await read()).children[0]?.id ?? ''
   await answer(parentId)
-  expect((await readList())[0]).toMatchObject({ rowsCount: 2 })
+  expect((await readList())[0]).toMatchObject({ rowsCount: 2, product: { name } })
   await remove(parentId)
 
   expect((await readList())[0]).toMatchObject({ rowsCount: 1 })
@@ -34,8 +34,14 @@ it('a discussion keeps the tree of its replies, and a deleted post leaves its an
   })
   expect(contributions.items).toMatchObject([{ id: threadId, rowsCount: 1, product: { id: productId } }])
 
+  const countPosts = async () => {
+    const { data } = await phone.send('GET 1.2/products/:productId', { params: { productId } })
+    return data.product.countOfDiscussionRows
+  }
+  const count = (await countPosts()) ?? 0
   await remove(threadId)
   expect((await readList()).map(({ id }) => id)).not.toContain(threadId)
+  expect(await countPosts()).toBe(count - 2)
   expect((await read()).children).toHaveLength(1)
 })
 

@@ -1,25 +1,7 @@
 import { randomUUID } from 'node:crypto'
-import type { DiscussionPostRecord, DiscussionReportBody, DiscussionThreadRecord } from '@/api/records/discussion'
-import type { Account, Environment } from '../Environment.ts'
+import type { DiscussionPostRecord, DiscussionThreadRecord } from '@/api/records/discussion'
+import type { Account, Environment, Post } from '../Environment.ts'
 import { createSamplePosts } from './sampleDiscussions.ts'
-
-export type Post = {
-  id: string
-  threadId: string
-  parentId?: string
-  /** The product or the article that the thread belongs to. */
-  subjectId: string
-  title?: string
-  content: string
-  alias: string
-  avatar?: string
-  author?: Account
-  createdDate: number
-  answerRequested: boolean
-  authorEmployee: boolean
-  disabled: boolean
-  reports: (DiscussionReportBody & { login: string })[]
-}
 
 /** All posts of a product or an article, the oldest thread last. */
 export const listPosts = (environment: Environment, subjectId: string): Post[] => {
@@ -31,12 +13,11 @@ export const listPosts = (environment: Environment, subjectId: string): Post[] =
 const isOpening = ({ id, threadId }: Post) => id === threadId
 const isLive = ({ disabled }: Post) => !disabled
 
-export const countPosts = (environment: Environment, subjectId: string) =>
-  listPosts(environment, subjectId).filter(isLive).length
-
 /** A deleted opening post takes its thread from the list; those who wrote in it find it in their account. */
-export const listThreads = (posts: Post[]): DiscussionThreadRecord[] =>
-  posts
+export const listThreads = (environment: Environment, subjectId: string): DiscussionThreadRecord[] => {
+  const posts = listPosts(environment, subjectId)
+  const product = environment.catalogue.products.get(subjectId)?.item
+  return posts
     .filter((post) => isOpening(post) && isLive(post))
     .map((post) => ({
       id: post.id,
@@ -48,8 +29,14 @@ export const listThreads = (posts: Post[]): DiscussionThreadRecord[] =>
       rowsCount: posts.filter((other) => other.threadId === post.id && isLive(other)).length - 1,
       answerRequested: post.answerRequested,
       authorEmployee: post.authorEmployee,
-      authorPlim: false,
+      authorPlim: post.authorPlim,
+      product: product && { name: product.name },
     }))
+}
+
+/** What a reader of the discussion can find there. */
+export const countPosts = (environment: Environment, subjectId: string) =>
+  listThreads(environment, subjectId).reduce((total, { rowsCount }) => total + 1 + rowsCount, 0)
 
 /** The opening posts of the threads that a customer took part in, the oldest first. */
 export const listThreadsWith = ({ posts }: Environment, author: Account) => {
@@ -74,7 +61,7 @@ export const createTree = (posts: Post[], post: Post, reader?: Account, parent?:
   disabled: post.disabled,
   disabledParent: parent?.disabled ?? false,
   authorEmployee: post.authorEmployee,
-  authorPlim: false,
+  authorPlim: post.authorPlim,
   children: posts.filter(({ parentId }) => parentId === post.id).map((reply) => createTree(posts, reply, reader, post)),
 })
 
@@ -95,6 +82,7 @@ export const addPost = (environment: Environment, author: Account, { threadId, .
     author,
     createdDate: environment.now(),
     authorEmployee: isEmployee,
+    authorPlim: false,
     disabled: false,
     reports: [],
   }

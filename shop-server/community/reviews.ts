@@ -1,13 +1,10 @@
 import { randomUUID } from 'node:crypto'
-import type { ReviewBody, ReviewRecord } from '@/api/records/review'
+import type { ReviewBody } from '@/api/records/review'
 import type { SampleProduct } from '../../fixtures/SampleShop.ts'
-import type { Account, Environment } from '../Environment.ts'
-import { listBoughtIds } from '../orders/orders.ts'
+import type { Account, Environment, StoredReview } from '../Environment.ts'
 import { PEOPLE, pick, REVIEW_TEXTS } from './communityTexts.ts'
 
 const DAY = 86_400_000
-
-export type StoredReview = { record: Omit<ReviewRecord, 'product'>; productId: string; author?: Account }
 
 type Writing = { id: string; alias: string; createdDate: number; body: ReviewBody }
 
@@ -62,25 +59,6 @@ export const addReview = (environment: Environment, product: SampleProduct, auth
   return record
 }
 
-const REVIEWED_SHARE = 8
-
-/** The sample customers have reviewed some of what they bought. */
-export const addSampleReviews = (environment: Environment) => {
-  const [customer] = environment.accounts
-  for (const { product, ...record } of environment.catalogue.sample.reviews) {
-    const known = environment.reviews.get(product.id) ?? []
-    environment.reviews.set(product.id, [...known, { record, productId: product.id, author: customer }])
-  }
-  for (const author of environment.accounts) {
-    const bought = listBoughtIds(environment, author).flatMap((id) => environment.catalogue.products.get(id) ?? [])
-    const reviewed = bought.filter((_, index) => index % REVIEWED_SHARE === 0)
-    for (const [index, product] of reviewed.entries()) {
-      const record = addReview(environment, product, author, pick(REVIEW_TEXTS, index))
-      record.createdDate = environment.opened - (index + 1) * DAY
-    }
-  }
-}
-
 export const changeReview = ({ reviews }: Environment, changed: StoredReview, body: ReviewBody | null) => {
   const rest = reviews.get(changed.productId) ?? []
   const record = body && { ...changed.record, ...body, reviewResultInPercent: body.reviewResultInStars * 20 }
@@ -102,10 +80,25 @@ export const getRatings = (environment: Environment, { item }: SampleProduct) =>
   return { averageRatingInPercent: Math.round(total / Math.max(1, ratingsCount)), ratingsCount }
 }
 
+/** In how many ways a rating can hold so many of the four stars after the first. */
+const WAYS = { 1: 1, 2: 4, 3: 6, 4: 4, 5: 1 }
+
+/** Spreads the ratings around their average: each has any star after the first with the same chance. */
+const spreadRatings = ({ averageRatingInPercent: average = 0, ratingsCount }: SampleProduct['item']) => {
+  const chance = Math.max(0, (average / 20 - 1) / 4)
+  const histogram = { 1: 0, 2: 0, 3: 0, 4: 0, 5: 0 }
+  let share = 0
+  let spread = 0
+  for (const stars of [1, 2, 3, 4, 5] as const) {
+    share += WAYS[stars] * chance ** (stars - 1) * (1 - chance) ** (5 - stars)
+    histogram[stars] = Math.round(share * ratingsCount) - spread
+    spread += histogram[stars]
+  }
+  return histogram
+}
+
 export const createHistogram = (environment: Environment, { item }: SampleProduct) => {
-  const share = (part: number) => Math.floor(part * item.ratingsCount)
-  const lower = { 4: share(0.21), 3: share(0.09), 2: share(0.03), 1: share(0.05) }
-  const histogram = { ...lower, 5: item.ratingsCount - lower[4] - lower[3] - lower[2] - lower[1] }
+  const histogram = spreadRatings(item)
   for (const percent of listOwnPercents(environment, item.id)) {
     // Half a star counts as a whole one.
     histogram[Math.ceil(percent / 20) as keyof typeof histogram] += 1

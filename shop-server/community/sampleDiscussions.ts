@@ -1,7 +1,6 @@
-import type { Environment } from '../Environment.ts'
+import type { Environment, Post } from '../Environment.ts'
 import { OWN_HOST } from '../ownHost.ts'
 import { PEOPLE, pick, REPLY_TEXTS, THREAD_TEXTS } from './communityTexts.ts'
-import type { Post } from './discussions.ts'
 
 const HOUR = 3_600_000
 
@@ -10,6 +9,11 @@ const THREADS = 33
 const REPLIES = 500
 /** How deep the replies lie, one after another; then it begins anew. */
 const DEPTHS = [1, 2, 3, 4, 4, 2, 3, 1, 1, 2]
+
+const pickAuthor = (number: number) => {
+  const alias = pick(PEOPLE, number)
+  return { alias, authorPlim: alias === 'sovicka' }
+}
 
 const getSeed = (text: string) => [...text].reduce((sum, letter) => sum + (letter.codePointAt(0) ?? 0), 0)
 
@@ -24,7 +28,7 @@ const createOpening = ({ subjectId, number, seed, createdDate }: Thread): Post =
     subjectId,
     title,
     content,
-    alias: pick(PEOPLE, seed + number),
+    ...pickAuthor(seed + number),
     avatar: number % 3 === 1 ? `${OWN_HOST}/obrazek/osoba/${(seed + number) % 9}` : undefined,
     createdDate,
     answerRequested: false,
@@ -40,7 +44,7 @@ const createReply = (parent: Post, index: number, seed: number, content: string)
   parentId: parent.id,
   title: undefined,
   content,
-  alias: pick(PEOPLE, seed + index + 1),
+  ...pickAuthor(seed + index + 1),
   avatar: index % 4 === 3 ? `${OWN_HOST}/obrazek/osoba/${(seed + index) % 9}` : undefined,
   createdDate: parent.createdDate + HOUR,
   authorEmployee: index === 0,

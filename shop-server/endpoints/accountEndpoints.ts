@@ -8,12 +8,9 @@ import { listThreadsWith } from '../community/discussions.ts'
 import { listReviewsOf } from '../community/reviews.ts'
 import type { Account, Environment } from '../Environment.ts'
 import { isOpen, readOrders } from '../orders/orders.ts'
-import { OWN_HOST } from '../ownHost.ts'
 import { getPage } from '../paging.ts'
 import { ShopFailure } from '../ShopFailure.ts'
-
-const PHOTO_TYPES = ['image/jpeg', 'image/png', 'image/webp', 'image/gif', 'image/heic']
-const PHOTO_LIMIT = 3 * 1024 * 1024
+import { checkFiles, keepUpload, unsupportedFile } from '../uploads.ts'
 
 const newAddress = z.object({
   addressee: z.string(),
@@ -90,13 +87,6 @@ const changeBilling = ({ data }: Account, { companyDTO, password, ...person }: B
   }
 }
 
-/** Gives the address under which the file can be read again. */
-const keepUpload = async ({ name, uploads }: Environment, file: File) => {
-  const id = randomUUID()
-  uploads.set(id, { type: file.type, content: await file.arrayBuffer() })
-  return `${OWN_HOST}/${name}/uploads/${id}`
-}
-
 export const accountEndpoints = {
   'GET 1.0/user/data': ({ environment, customer }) => readUser(environment, customer),
   'PATCH 1.0/user/data': ({ customer, read }) => {
@@ -109,12 +99,10 @@ export const accountEndpoints = {
   },
   'POST 1.0/user/avatar': async ({ environment, customer, readForm }) => {
     const file = (await readForm()).get('file')
-    if (!(file instanceof File) || !PHOTO_TYPES.includes(file.type)) {
-      throw new ShopFailure(415, 1018, 'Typ souboru není podporovaný.')
+    if (!(file instanceof File) || file.type.startsWith('video/')) {
+      throw unsupportedFile()
     }
-    if (file.size > PHOTO_LIMIT) {
-      throw new ShopFailure(413, 1014, 'Maximální velikost fotografie může být 3 MB.')
-    }
+    checkFiles([file])
     customer.data.avatar = await keepUpload(environment, file)
     return {}
   },

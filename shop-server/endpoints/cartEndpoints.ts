@@ -5,6 +5,7 @@ import type { CallContext, Endpoints } from '../Call.ts'
 import { findProduct } from '../catalogue/listing.ts'
 import { type Belongings, type CartLine, createEmptyCart } from '../Environment.ts'
 import { createCartRecord, getVoucherProductId } from '../orders/cart.ts'
+import { isVoucherUsed } from '../orders/orders.ts'
 import { ShopFailure } from '../ShopFailure.ts'
 
 const MAX_COUNT = 50
@@ -140,7 +141,7 @@ export const cartEndpoints = {
     const voucher = environment.catalogue.sample.vouchers.find(
       (known) => known.code.toLowerCase() === code.trim().toLowerCase(),
     )
-    if (!voucher || belongings.vouchers.includes(voucher)) {
+    if (!voucher || belongings.vouchers.includes(voucher) || isVoucherUsed(environment, belongings, voucher.code)) {
       throw new ShopFailure(422, 1030, 'Chybný nebo neaktivní kód.')
     }
     if (belongings.cart.length === 0) {

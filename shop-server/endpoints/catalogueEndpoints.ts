@@ -66,9 +66,9 @@ export const catalogueEndpoints = {
   'POST 1.0/stickers/:stickerId/products': answerProducts(getStickerProducts),
   'POST 1.0/stickers/:stickerId/filters': answerFilters(getStickerProducts),
   'POST 1.1/search/products': (call) =>
-    createProductPage(call, searchProducts(call.environment.catalogue, call.read(searchBody).query)),
+    createProductPage(call, searchProducts(call.environment.catalogue.searchEntries, call.read(searchBody).query)),
   'POST 1.1/search/categories': ({ environment: { catalogue }, read }) =>
-    searchCategories(catalogue, read(searchBody).query).map((category) => ({
+    searchCategories(catalogue.sample.categories, read(searchBody).query).map((category) => ({
       id: category.id,
       name: category.name,
       imgUrl: category.imgUrl,

@@ -10,8 +10,8 @@ import {
   getRatings,
   listReviews,
   listReviewsOf,
-  type StoredReview,
 } from '../community/reviews.ts'
+import type { StoredReview } from '../Environment.ts'
 import { getOwn } from '../getOwn.ts'
 import { listBoughtIds } from '../orders/orders.ts'
 import { getPage } from '../paging.ts'

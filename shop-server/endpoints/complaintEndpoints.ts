@@ -6,12 +6,9 @@ import { simplify } from '../catalogue/searching.ts'
 import { readPurchases } from '../orders/afterSales.ts'
 import { COMPLAINT_STATES } from '../orders/sampleAfterSales.ts'
 import { getPage } from '../paging.ts'
-import { badRequest, notFound, ShopFailure } from '../ShopFailure.ts'
+import { badRequest, notFound } from '../ShopFailure.ts'
+import { checkFiles } from '../uploads.ts'
 import { searchBody } from './catalogueEndpoints.ts'
-
-const MEGABYTE = 1_000_000
-const PICTURE_LIMIT = 3 * MEGABYTE
-const VIDEO_LIMIT = 200 * MEGABYTE
 
 const listComplaints =
   (...states: StateCodeEnum[]) =>
@@ -31,16 +28,6 @@ const complaint = z.object({
   liquidationTypeId: z.enum(['1', '2', '3']),
 })
 
-const checkFile = (file: File) => {
-  if (file.type.startsWith('video/')) {
-    if (file.size > VIDEO_LIMIT) throw new ShopFailure(413, 1015, 'Maximální velikost videa může být 200 MB.')
-  } else if (!file.type.startsWith('image/')) {
-    throw new ShopFailure(415, 1018, 'Typ souboru není podporovaný.')
-  } else if (file.size > PICTURE_LIMIT) {
-    throw new ShopFailure(413, 1014, 'Maximální velikost fotografie může být 3 MB.')
-  }
-}
-
 const fileComplaint = async (call: CallContext) => {
   const { customer, environment } = call
   const form = await call.readForm()
@@ -58,7 +45,7 @@ const fileComplaint = async (call: CallContext) => {
     throw notFound('Takové zboží jste u nás nekoupili.')
   }
   const files = [...form.values()].filter((part) => part instanceof File)
-  files.forEach(checkFile)
+  checkFiles(files)
 
   const filed = { rmaId: randomUUID(), rmaCode: `RE${randomInt(20_000_000, 99_999_999)}` }
   customer.complaints.unshift({

@@ -7,15 +7,8 @@ import type {
   NewThreadBody,
 } from '@/api/records/discussion'
 import type { CallContext, Endpoints } from '../Call.ts'
-import {
-  addPost,
-  createTree,
-  findPost,
-  listPosts,
-  listThreads,
-  listThreadsWith,
-  type Post,
-} from '../community/discussions.ts'
+import { addPost, createTree, findPost, listPosts, listThreads, listThreadsWith } from '../community/discussions.ts'
+import type { Post } from '../Environment.ts'
 import { getPage } from '../paging.ts'
 import { notFound, ShopFailure } from '../ShopFailure.ts'
 
@@ -66,7 +59,7 @@ const getOwnPost = (call: CallContext, postId: string) => {
 
 const checkSubject = ({ environment: { catalogue }, param }: CallContext) => {
   const subjectId = param('subjectId')
-  if (!catalogue.products.has(subjectId) && !catalogue.sample.articles.some(({ id }) => id === subjectId)) {
+  if (!catalogue.products.has(subjectId) && !catalogue.sample.createArticle(subjectId)) {
     throw notFound('Diskuze neexistuje.')
   }
   return subjectId
@@ -101,8 +94,7 @@ export const discussionEndpoints = {
     const page = getPage(call.query.has('DESC') ? threads.reverse() : threads, call.query)
     return { ...page, items: page.items.map((thread) => toContribution(call, thread)) }
   },
-  'GET 1.0/discussion/:subjectId': (call) =>
-    getPage(listThreads(listPosts(call.environment, checkSubject(call))), call.query),
+  'GET 1.0/discussion/:subjectId': (call) => getPage(listThreads(call.environment, checkSubject(call)), call.query),
   'GET 1.1/discussion/thread/:threadId': ({ environment, session, param }) => {
     const thread = findPost(environment, param('threadId'))
     if (!thread) {

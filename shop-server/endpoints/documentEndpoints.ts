@@ -1,7 +1,14 @@
 import type { InvoiceRecord } from '@/api/records/afterSales'
 import type { CallContext, Endpoints } from '../Call.ts'
 import { simplify } from '../catalogue/searching.ts'
-import { isAfterDueDate, isUnpaid, readDeliveryNotes, readInsurances, readInvoices } from '../orders/afterSales.ts'
+import {
+  isAfterDueDate,
+  isUnpaid,
+  readDeliveryNotes,
+  readInsurances,
+  readInvoices,
+  readVouchers,
+} from '../orders/afterSales.ts'
 import { createPdf } from '../pages/createPdf.ts'
 import { getPage } from '../paging.ts'
 import { notFound } from '../ShopFailure.ts'
@@ -41,14 +48,16 @@ export const documentEndpoints = {
   'GET 1.0/insurance/:searchText': (call) => {
     const text = simplify(call.param('searchText'))
     return getPage(
-      readInsurances(call).filter(({ product, title }) => simplify(`${product.name} ${title}`).includes(text)),
+      readInsurances(call).filter(({ product, title, orderCode }) =>
+        simplify(`${product.name} ${title} ${orderCode}`).includes(text),
+      ),
       call.query,
     )
   },
-  'GET 1.0/voucher': ({ customer, query }) => getPage(customer.receivedVouchers, query),
-  'GET 1.0/voucher/:state': ({ customer, param, query }) =>
+  'GET 1.0/voucher': (call) => getPage(readVouchers(call), call.query),
+  'GET 1.0/voucher/:state': (call) =>
     getPage(
-      customer.receivedVouchers.filter(({ state }) => state === param('state').toUpperCase()),
-      query,
+      readVouchers(call).filter(({ state }) => state === call.param('state').toUpperCase()),
+      call.query,
     ),
 } satisfies Endpoints

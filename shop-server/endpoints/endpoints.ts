@@ -16,7 +16,7 @@ import { questionEndpoints } from './questionEndpoints.ts'
 import { sessionEndpoints } from './sessionEndpoints.ts'
 
 /** Of two paths that both fit, the one that stands first here answers. */
-export const endpoints: Endpoints = {
+export const endpoints: Required<Endpoints> = {
   ...sessionEndpoints,
   ...accountEndpoints,
   ...collectionEndpoints,

@@ -1,7 +1,7 @@
 import { z } from 'zod'
 import type { OrderCancelBody, OrderRecord, OrderUpdateBody } from '@/api/records/order'
 import type { CallContext, Endpoints } from '../Call.ts'
-import { changeRows } from '../orders/orderRows.ts'
+import { changeRows, hasGoods } from '../orders/orderRows.ts'
 import { isCancelled, isClosed, isOpen, readOrder, readOrders } from '../orders/orders.ts'
 import { getPage } from '../paging.ts'
 import { badRequest, notFound, ShopFailure, signedOut } from '../ShopFailure.ts'
@@ -46,6 +46,9 @@ export const orderEndpoints = {
       throw badRequest('Chybí řádky objednávky.')
     }
     Object.assign(order.record, changeRows(order.record, items), { note })
+    if (!hasGoods(order.record)) {
+      order.cancelled = call.environment.now()
+    }
   },
   'POST 1.0/order/cancel': (call) => {
     const order = findOrder(call, call.read(cancelBody).orderId)

@@ -1,6 +1,7 @@
 import { z } from 'zod'
 import type { ProductListItem } from '@/api/records/product'
 import type { AssemblyRequestBody, ProductFeatureComparison, TechSpecGroup } from '@/api/records/productDetail'
+import type { SellingOptionGroup } from '@/api/records/sellingOption'
 import type { SampleProduct } from '../../fixtures/SampleShop.ts'
 import type { CallContext, Endpoints } from '../Call.ts'
 import { createProductPage, findProduct, findProducts, toItem } from '../catalogue/listing.ts'
@@ -100,6 +101,12 @@ const remember = ({ belongings }: CallContext, productId: string) => {
   belongings.visitedIds = [productId, ...belongings.visitedIds.filter((id) => id !== productId)].slice(0, VISITED_KEPT)
 }
 
+/** Here services are ticked; only the basket lets the customer choose that he wants none. */
+const withoutRefusals = (group: SellingOptionGroup): SellingOptionGroup => ({
+  ...group,
+  options: group.options.filter(({ price }) => price),
+})
+
 export const productEndpoints = {
   'GET 1.2/products/:productId': (call) => {
     const detail = getDetail(call, call.param('productId'))
@@ -112,7 +119,7 @@ export const productEndpoints = {
       currentUserReviewId: findReviewOf(environment, id, session.account)?.record.id,
       countOfDiscussionRows: countPosts(environment, id),
     }
-    return { ...detail, product }
+    return { ...detail, product, sellingOptionGroups: detail.sellingOptionGroups?.map(withoutRefusals) }
   },
   'GET 1.0/products/:productId/alternatives': listProducts(findSimilar),
   'GET 1.0/products/:productId/recommended/related': listProducts(findCompanions),

@@ -50,7 +50,7 @@ export const questionEndpoints = {
   'GET 1.0/technical-questions/last-bought-products': (call) =>
     toRow(call, findProducts(call, listBoughtIds(call.environment, call.customer))),
   'POST 1.0/technical-questions/suggestion': (call) =>
-    toRow(call, searchProducts(call.environment.catalogue, call.read(phrase).query)),
+    toRow(call, searchProducts(call.environment.catalogue.searchEntries, call.read(phrase).query)),
 
   'POST 1.0/technical-questions/search/review': (call) => {
     const { query, stockItemId } = call.read(phraseInProduct)
@@ -71,11 +71,11 @@ export const questionEndpoints = {
   'POST 1.0/technical-questions/search/discussion': (call) => {
     const { query, stockItemId } = call.read(phraseInProduct)
     const isFound = createTextSearch(query)
-    const posts = listPosts(call.environment, findProduct(call, stockItemId).item.id)
-    const threadIds = posts
+    const { id: subjectId } = findProduct(call, stockItemId).item
+    const threadIds = listPosts(call.environment, subjectId)
       .filter(({ title = '', content, disabled }) => !disabled && isFound(title, content))
       .map(({ threadId }) => threadId)
-    const items = listThreads(posts)
+    const items = listThreads(call.environment, subjectId)
       .filter(({ id }) => threadIds.includes(id))
       .map(({ id, title, content, createdDate, alias, rowsCount }) => ({
         id,

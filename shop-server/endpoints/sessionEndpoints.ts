@@ -31,7 +31,11 @@ const findByEmail = ({ accounts }: Environment, email: string) => accounts.find(
 const signIn = (call: CallContext, account: Account) => {
   joinCarts(call.session.guest, account)
   call.session.guest = createBelongings()
-  call.session = startSession(call.environment, account)
+  if (call.environment.keepsSessions) {
+    call.session.account = account
+  } else {
+    call.session = startSession(call.environment, account)
+  }
 }
 
 type Person = Omit<RegistrationBody, 'company' | 'marketingAgreement'>

@@ -3,10 +3,11 @@ import type {
   DeliveryNoteRecord,
   InsuranceContractRecord,
   InvoiceRecord,
+  VoucherRecord,
 } from '@/api/records/afterSales'
 import type { OrderRecord } from '@/api/records/order'
 import type { Account, Environment } from '../Environment.ts'
-import { readOrders } from './orders.ts'
+import { isVoucherUsed, readOrders } from './orders.ts'
 
 /** All that follows from a customer's orders. They move on with the clock, so it is worked out when it is read. */
 
@@ -90,14 +91,14 @@ const INSURANCE = /pojištění|záruka/i
 
 /** An insurance is bought with its product, and ends with its order. */
 const createContracts = ({ orderRows, orderId, orderNumber, orderDate, canceled }: OrderRecord) =>
-  orderRows.flatMap(({ product: service, stockItemAssemblyId }): InsuranceContractRecord[] => {
+  orderRows.flatMap(({ product: service, stockItemAssemblyId }, row): InsuranceContractRecord[] => {
     const insured = orderRows.find(({ product }) => product.id === stockItemAssemblyId && product.id !== service.id)
     return insured && INSURANCE.test(service.name)
       ? [
           {
             product: insured.product,
             active: !canceled,
-            title: service.name,
+            title: `${service.name}, smlouva č. 8${orderNumber}${row}`,
             expirationDate: String(Number(orderDate) + 3 * YEAR),
             orderId,
             orderCode: orderNumber,
@@ -108,3 +109,8 @@ const createContracts = ({ orderRows, orderId, orderNumber, orderDate, canceled 
 
 export const readInsurances = ({ environment, customer }: CustomerOf) =>
   readOrders(environment, customer).flatMap(createContracts)
+
+export const readVouchers = ({ environment, customer }: CustomerOf): VoucherRecord[] =>
+  customer.receivedVouchers.map((voucher) =>
+    isVoucherUsed(environment, customer, voucher.code) ? { ...voucher, state: 'USED' } : voucher,
+  )

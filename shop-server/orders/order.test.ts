@@ -41,6 +41,34 @@ it('an order for a partner’s point knows the place, but not the counter of a s
   expect(data).toMatchObject({ parcelTracking: { icon: 'FOR_PICKUP' }, contactlessPickup: null })
 })
 
+it('an order that loses all its goods is cancelled, and gives the discount code back', async () => {
+  const { phone } = shop.open()
+  await signIn(phone)
+  const applyCode = async () => (await phone.send('POST 1.0/cart/discount', { body: { code: 'RYX200' } })).status
+  const readVoucher = async () =>
+    (await phone.send('GET 1.0/voucher')).data.items.find(({ code }) => code === 'RYX200')?.state
+  const { id: productId } = await fillCart(phone)
+  expect(await applyCode()).toBe(200)
+  const { order } = await orderCart(phone)
+  await phone.send('POST 1.0/cart', { body: [{ productId, count: 1 }] })
+  expect([await applyCode(), await readVoucher()]).toEqual([422, 'USED'])
+
+  const change = (keptId?: string) =>
+    phone.send('POST 1.0/order', {
+      body: {
+        orderId: order.orderId,
+        items: order.orderRows.map(({ product: { id }, quantity }) => ({ id, count: id === keptId ? quantity : 0 })),
+        note: '',
+      },
+    })
+  const readState = async () =>
+    (await phone.send('GET 1.1/user/orders/:orderId', { params: { orderId: order.orderId } })).data.canceled
+  await change(productId)
+  expect(await readState()).toBe(false)
+  await change()
+  expect([await readState(), await applyCode(), await readVoucher()]).toEqual([true, 200, 'ASSIGNED'])
+})
+
 it('a cancelled order changes its list, and nobody else can read it', async () => {
   const { doors, phone } = shop.open()
   await signIn(phone)

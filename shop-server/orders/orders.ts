@@ -6,6 +6,7 @@ import type {
   TrackingHistoryItem,
 } from '@/api/records/order'
 import type { Belongings, Environment, PlacedOrder } from '../Environment.ts'
+import { getVoucherProductId } from './cart.ts'
 
 const MINUTE = 60_000
 const HOUR = 60 * MINUTE
@@ -154,6 +155,10 @@ export const listBoughtIds = ({ orders }: Environment, owner: Belongings) => [
       .flatMap(({ record }) => record.orderRows.map(({ product }) => product.id)),
   ),
 ]
+
+/** A cancelled order gives its vouchers back. */
+export const isVoucherUsed = (environment: Environment, owner: Belongings, code: string) =>
+  listBoughtIds(environment, owner).includes(getVoucherProductId(code))
 
 export const isOpen = ({ open, canceled }: OrderRecord) => !canceled && open === true
 export const isClosed = ({ open, canceled }: OrderRecord) => !canceled && open === false

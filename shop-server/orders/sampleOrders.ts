@@ -185,7 +185,7 @@ export const createSampleOrders = (environment: Environment): PlacedOrder[] => {
       ({ sellingState, thumbUrl, timeLimitedOffer }) => sellingState === 'SALEABLE' && thumbUrl && !timeLimitedOffer,
     )
 
-  return environment.accounts.flatMap((owner) => {
+  const placedOrders = environment.accounts.flatMap((owner) => {
     const { samples = [], size = 0, newest = 0 } = PURCHASES[owner.login] ?? {}
     return samples.map((sample, index) => {
       const products = goods.slice(index * size, (index + 1) * size)
@@ -193,4 +193,14 @@ export const createSampleOrders = (environment: Environment): PlacedOrder[] => {
       return createOrder(environment, owner, sample, products, placed, String(newest - 7919 * index))
     })
   })
+  const oldOrders = environment.accounts.slice(0, 1).flatMap((owner) =>
+    environment.catalogue.sample.orders.map((record) => ({
+      owner,
+      placed: Number(record.orderDate),
+      age: AGES.FOR_PICKUP,
+      pickupAsked: null,
+      record: { ...record },
+    })),
+  )
+  return [...placedOrders, ...oldOrders]
 }

@@ -1,6 +1,4 @@
-import { CACHED_API, type CachedApiDef } from './CACHED_API'
-import type { CategorySearchResult } from './records/category'
-import type { UserData } from './records/user'
+import { CACHED_API } from './CACHED_API'
 
 const first = { page: 1, pageSize: 30 }
 
@@ -11,7 +9,7 @@ it.each([
   { read: 'complaints', url: CACHED_API.COMPLAINTS.url(first, false, 'rma/new') },
   { read: 'insurance without a search text', url: CACHED_API.SEARCH_INSURANCES.url(first, true, '') },
   { read: 'a product without an id', url: CACHED_API.PRODUCTS.url(undefined) },
-  { read: 'products for one letter', url: CACHED_API.SEARCH_PRODUCTS.url('t', first) },
+  { read: 'products for one letter', url: CACHED_API.SEARCH_PRODUCTS.url(first, 't') },
   { read: 'offers that are switched off', url: CACHED_API.HOMEPAGE_ACTION_OFFER_CAROUSEL.url(true) },
 ])('does not read $read', ({ url }) => {
   expect(url).toBeNull()
@@ -24,15 +22,10 @@ it.each([
   [CACHED_API.USER_INVOICES.url(first, true, 'AFTER_DUE_DATE'), 'invoice/afterDueDate?page=1&pageSize=30&'],
   [CACHED_API.USER_DELIVERY_SEARCH_NOTES.url(first, true, '12/3 a'), 'delivery/12%2F3%20a?page=1&pageSize=30&'],
   [
-    CACHED_API.PRODUCTS_IN_CATEGORY.url('c1', 2, 30, 'ASC', 'DEFAULT'),
+    CACHED_API.PRODUCTS_IN_CATEGORY.url({ page: 2, pageSize: 30 }, 'c1', { sort: 'DEFAULT', direction: 'ASC' }, []),
     'categories/c1/products?page=2&pageSize=30&sort=DEFAULT&direction=ASC',
   ],
   [CACHED_API.HOMEPAGE_ACTION_OFFER_CAROUSEL.url(false), 'timeLimitedOffers/banners?showB2BOffers=true'],
 ])('reads %s', (url, expected) => {
   expect(url).toBe(expected)
 })
-
-// The usual fetcher would send a GET without the question, so the read hooks do not take such a read as it is.
-// @ts-expect-error
-void (CACHED_API.SEARCH_CATEGORY satisfies CachedApiDef<[query?: string], CategorySearchResult[]>)
-void (CACHED_API.USER satisfies CachedApiDef<[signedIn: boolean], UserData>)

@@ -2,16 +2,11 @@ import type { Middleware } from 'swr'
 import { TimeUtils } from '@/core/TimeUtils'
 import { composePath, getPath, getVersion, type PathParams } from './composePath'
 import { getUrlParams, type Pageable, type SortDirection, type SortOrder } from './paging'
-import type { AnswerOf, Endpoint } from './records/contract'
+import type { SelectedFilter } from './records/category'
+import type { AnswerOf, BodyOf, Endpoint } from './records/contract'
 
-export type CacheKey = string | readonly [url: string, ...inputs: string[]]
-
-/** Replaces the usual fetcher or key of one definition. */
-export type FetcherConfig<Args extends unknown[] = never, Answer = unknown> = {
-  /** Receives the parts of the key. */
-  fetcher?: (url: string, ...inputs: string[]) => Promise<Answer | undefined>
-  provideKey?: (definition: CachedApiDef<Args, Answer>, environmentUrl: string, args: Args) => CacheKey | null
-}
+/** The full address, and the body of a read that has one. */
+export type CacheKey = string | readonly [url: string, body: object]
 
 /** Durations in milliseconds. */
 export type CachedApiOptions = {
@@ -32,41 +27,59 @@ export type CachedApiDef<Args extends unknown[] = never, Answer = unknown> = {
   isForAll?: boolean
   /** Gives null while the read must not run. */
   url: (...args: Args) => string | null
+  /** Of a read that is sent as POST. */
+  body?: (...args: Args) => object | undefined
   options?: CachedApiOptions
-  fetcherConfig?: FetcherConfig<NoInfer<Args>, NoInfer<Answer>>
+  /** Replaces the usual fetcher. */
+  fetcherConfig?: { fetcher: (url: string) => Promise<NoInfer<Answer> | undefined> }
   /** The usual fetcher lets every page go first. */
   isInBackground?: boolean
   /** Never set: it carries the type of the answer to the read hooks. */
   readonly answer?: Answer
 }
 
-/** Keeps the hooks from taking a read whose question stands in the body before somebody adds a fetcher that sends it. */
-type FetcherIsMissing<Key extends Endpoint> = Key extends `POST ${string}` ? { fetcherConfig?: 'missing' } : unknown
-
 type Id = string | number
 type MaybeId = Id | null | undefined
 type MaybePageable = Pageable | undefined
-type PathBuilder<Key extends Endpoint> = (params: PathParams<Key>) => string
+type Build<Key extends Endpoint, Args extends unknown[], Result> = (
+  path: (params: PathParams<Key>) => string,
+  ...args: Args
+) => Result | null
 
 const { second, minute } = TimeUtils
 
 /**
- * The version comes from the endpoint; `url` receives the builder of the endpoint's path before its own arguments. The
- * answer counts as the customer's, and is forgotten at a sign-out.
+ * The version comes from the endpoint; `url` receives the builder of the endpoint's path before its own arguments, of
+ * which the paging comes first. The answer counts as the customer's, and is forgotten at a sign-out.
  */
 const read = <Key extends Endpoint, Args extends unknown[]>(
   endpoint: Key,
-  url: (path: PathBuilder<Key>, ...args: Args) => string | null,
+  url: Build<Key, Args, string>,
   options?: CachedApiOptions,
-): Omit<CachedApiDef<Args, AnswerOf<Key>>, 'fetcherConfig'> & FetcherIsMissing<Key> => ({
+): CachedApiDef<Args, AnswerOf<Key>> => ({
   endpoint,
   version: getVersion(endpoint),
   url: (...args) => url((params) => composePath(endpoint, params), ...args),
   ...(options && { options }),
 })
 
-/** The same for what everybody may read: it outlasts a sign-out. */
-const readForAll: typeof read = (endpoint, url, options) => ({ ...read(endpoint, url, options), isForAll: true })
+/** A read whose question stands in the body: it is sent as POST. */
+const ask = <Key extends Endpoint, Args extends unknown[]>(
+  endpoint: Key,
+  question: Build<Key, Args, [url: string, body: BodyOf<Key> & object]>,
+  options?: CachedApiOptions,
+): CachedApiDef<Args, AnswerOf<Key>> => ({
+  ...read(endpoint, (path, ...args: Args) => question(path, ...args)?.[0] ?? null, options),
+  body: (...args) => question((params) => composePath(endpoint, params), ...args)?.[1],
+})
+
+/** Everybody may read it: it outlasts a sign-out. */
+const forAll = <Definition extends Pick<CachedApiDef, 'isForAll'>>(definition: Definition): Definition => ({
+  ...definition,
+  isForAll: true,
+})
+
+const readForAll: typeof read = (...definition) => forAll(read(...definition))
 
 /** The same read for parts that are always there: no customer waits for them. */
 export const inBackground = <Definition extends Pick<CachedApiDef, 'isInBackground'>>(
@@ -92,6 +105,26 @@ const readPagesOfCustomer = <Key extends PlainEndpoint>(endpoint: Key, options?:
 
 const readById = <Key extends EndpointWithId>(endpoint: Key, options?: CachedApiOptions) =>
   readForAll(endpoint, (_path, id: MaybeId) => (id ? getPath(endpoint, id) : null), options)
+
+type FilteredEndpoint = Extract<EndpointWithId, `POST ${string}/${'products' | 'filters'}`>
+
+/** Of a category or a sale, under the selected filters. */
+const askForProducts = <Key extends FilteredEndpoint>(endpoint: Key, options?: CachedApiOptions) =>
+  forAll(
+    ask(
+      endpoint,
+      (_path, pageable: Pageable, id: MaybeId, order: SortOrder, selectedFilters: SelectedFilter[]) =>
+        id ? [getPath(endpoint, id) + getUrlParams(pageable, order), { selectedFilters }] : null,
+      options,
+    ),
+  )
+
+const askForFilters = <Key extends FilteredEndpoint>(endpoint: Key) =>
+  forAll(
+    ask(endpoint, (_path, id: MaybeId, selectedFilters: SelectedFilter[]) =>
+      id ? [getPath(endpoint, id), { selectedFilters }] : null,
+    ),
+  )
 
 const INVOICE_URLS = {
   ALL: 'invoice',
@@ -127,11 +160,7 @@ export const CACHED_API = {
   USER_ADDRESS: readOfCustomer('GET 1.0/user/deliveryAddresses', { focusThrottleInterval: minute }),
   MARKETINGCOMMUNICATION: readOfCustomer('GET 1.0/user/marketing-settings', { focusThrottleInterval: minute }),
   NOTIFICATIONS: readOfCustomer('GET 1.0/notifications/web', { focusThrottleInterval: minute }),
-  FAVORITES: read(
-    'GET 1.0/user/favoriteProducts',
-    (path, signedIn: boolean, pageable?: Pageable) => (signedIn ? path({}) + getUrlParams(pageable) : null),
-    { focusThrottleInterval: minute },
-  ),
+  FAVORITES: readOfCustomer('GET 1.0/user/favoriteProducts', { focusThrottleInterval: minute }),
   FAVORITES_LIST: readPagesOfCustomer('GET 1.0/user/favoriteProducts/list', { focusThrottleInterval: minute }),
   USER_COMPARE: readOfCustomer('GET 1.0/user/comparison', {
     focusThrottleInterval: 10 * second,
@@ -161,16 +190,15 @@ export const CACHED_API = {
   LAST_BOUGHT_PRODUCTS_TECH_QUESTIONS: readOfCustomer('GET 1.0/technical-questions/last-bought-products', {
     focusThrottleInterval: 5 * minute,
   }),
-  /** Sent as POST with the query in the body, like the two that follow. */
-  SEARCH_TECH_PRODUCTS: read('POST 1.0/technical-questions/suggestion', (path, query: string) =>
-    query ? path({}) : null,
+  SEARCH_TECH_PRODUCTS: ask('POST 1.0/technical-questions/suggestion', (path, query: string) =>
+    query ? [path({}), { query }] : null,
   ),
-  SEARCH_TECH_REVIEWS: read('POST 1.0/technical-questions/search/review', (path, query: string, _productId: string) =>
-    query ? path({}) : null,
+  SEARCH_TECH_REVIEWS: ask('POST 1.0/technical-questions/search/review', (path, query: string, stockItemId: string) =>
+    query ? [path({}), { query, stockItemId }] : null,
   ),
-  SEARCH_TECH_DISCUSSIONS: read(
+  SEARCH_TECH_DISCUSSIONS: ask(
     'POST 1.0/technical-questions/search/discussion',
-    (path, query: string, _productId: string) => (query ? path({}) : null),
+    (path, query: string, stockItemId: string) => (query ? [path({}), { query, stockItemId }] : null),
   ),
 
   ORDERS: readPagesOfCustomer('GET 1.1/user/orders', { dedupingInterval: 10 * second, refreshInterval: 15 * second }),
@@ -197,11 +225,10 @@ export const CACHED_API = {
       signedIn ? listPath + getUrlParams(pageable) : null,
     { focusThrottleInterval: minute },
   ),
-  /** Sent as POST with the query in the body. */
-  COMPLAINABLE_PRODUCTS: read(
+  COMPLAINABLE_PRODUCTS: ask(
     'POST 1.1/rma/products',
-    (path, _query: string, signedIn: boolean, pageable?: Pageable) =>
-      signedIn ? path({}) + getUrlParams(pageable) : null,
+    (path, pageable: MaybePageable, signedIn: boolean, query: string) =>
+      signedIn ? [path({}) + getUrlParams(pageable), { query }] : null,
     { focusThrottleInterval: minute },
   ),
   INSURANCES: readPagesOfCustomer('GET 1.0/insurance', { focusThrottleInterval: minute }),
@@ -214,6 +241,7 @@ export const CACHED_API = {
   USER_INVOICES: read('GET 1.0/invoice', (_path, pageable: MaybePageable, signedIn: boolean, filter?: InvoiceFilter) =>
     signedIn ? getInvoiceUrl(filter) + getUrlParams(pageable) : null,
   ),
+  /** Unused so far. */
   USER_INVOICE_DETAIL: read('GET 1.0/invoice/:invoiceCode/pdf', (path, signedIn: boolean, invoiceCode?: string) =>
     signedIn && invoiceCode ? path({ invoiceCode }) : null,
   ),
@@ -245,46 +273,41 @@ export const CACHED_API = {
   RELATED_DOCUMENT_GROUP_PRODUCTS: readById('GET 1.0/products/related/:groupId', { focusThrottleInterval: 5 * minute }),
   PRODUCT_REVIEWS: readForAll(
     'GET 1.0/products/:productId/review',
-    (path, productId: MaybeId, pageable?: Pageable, order?: SortOrder) =>
+    (path, pageable: MaybePageable, productId: MaybeId, order?: SortOrder) =>
       productId ? path({ productId }) + getUrlParams(pageable, order) : null,
   ),
   CATEGORIES: readById('GET 1.0/categories/children/:categoryId', { focusThrottleInterval: 10 * minute }),
   CATEGORIES_SALES: readPlain('GET 1.0/categories/sales', { focusThrottleInterval: 10 * minute }),
   RED_MENU: readPlain('GET 1.0/categories/red-menu-tree', { focusThrottleInterval: 5 * minute }),
-  /** This one and the three that follow are sent as POST with the selected filters in the body. */
-  PRODUCTS_IN_CATEGORY: readForAll(
-    'POST 1.2/categories/:categoryId/products',
-    (path, categoryId: MaybeId, page: number, pageSize: number, direction: SortDirection, sort: string) =>
-      categoryId ? path({ categoryId }) + getUrlParams({ page, pageSize }, { sort, direction }) : null,
-    { focusThrottleInterval: 5 * minute },
-  ),
-  CATEGORY_FILTERS: readById('POST 1.3/categories/:categoryId/filters', { focusThrottleInterval: 5 * minute }),
-  CATEGORY_SALES_FILTERS: readById('POST 1.0/stickers/:stickerId/filters', { focusThrottleInterval: 5 * minute }),
-  CATEGORY_SALES_PRODUCTS: readForAll(
-    'POST 1.0/stickers/:stickerId/products',
-    (path, stickerId: MaybeId, page: number, pageSize: number, direction: SortDirection, sort: string) =>
-      stickerId ? path({ stickerId }) + getUrlParams({ page, pageSize }, { sort, direction }) : null,
-    { focusThrottleInterval: 5 * minute },
-  ),
-  /** Sent as POST with the query in the body, like the search for categories. */
-  SEARCH_PRODUCTS: readForAll(
-    'POST 1.1/search/products',
-    (path, query: string | undefined, pageable?: Pageable, order?: SortOrder) =>
-      query && query.length >= 2 ? path({}) + getUrlParams(pageable, order) : null,
-    { focusThrottleInterval: minute },
-  ),
-  SEARCH_CATEGORY: readForAll('POST 1.1/search/categories', (path, query?: string) => (query ? path({}) : null), {
+  // A customer who comes back from a product must find the list as it was.
+  PRODUCTS_IN_CATEGORY: askForProducts('POST 1.2/categories/:categoryId/products', { revalidateOnFocus: false }),
+  CATEGORY_SALES_PRODUCTS: askForProducts('POST 1.0/stickers/:stickerId/products', {
     focusThrottleInterval: 5 * minute,
   }),
+  CATEGORY_FILTERS: askForFilters('POST 1.3/categories/:categoryId/filters'),
+  CATEGORY_SALES_FILTERS: askForFilters('POST 1.0/stickers/:stickerId/filters'),
+  SEARCH_PRODUCTS: forAll(
+    ask(
+      'POST 1.1/search/products',
+      (path, pageable: MaybePageable, query: string, order?: SortOrder) =>
+        query.length >= 2 ? [path({}) + getUrlParams(pageable, order), { query }] : null,
+      { focusThrottleInterval: minute },
+    ),
+  ),
+  SEARCH_CATEGORY: forAll(
+    ask('POST 1.1/search/categories', (path, query: string) => (query ? [path({}), { query }] : null), {
+      focusThrottleInterval: 5 * minute,
+    }),
+  ),
   OFFICE: readPlain('GET 1.0/shops', { focusThrottleInterval: minute }),
   OFFICE_DETAIL: readForAll('GET 1.0/shops/:shopId', (path, shopId: Id) => path({ shopId }), {
     focusThrottleInterval: minute,
   }),
 
   CART: read('GET 1.2/cart', (path) => path({}), {
-    focusThrottleInterval: 10 * second,
-    dedupingInterval: 5 * second,
-    refreshInterval: 15 * second,
+    focusThrottleInterval: 30 * second,
+    dedupingInterval: 30 * second,
+    refreshInterval: 30 * second,
   }),
   HOMEPAGE: readPlain('GET 1.1/products/homepage', { revalidateOnFocus: false }),
   HOMEPAGE_ACTION_OFFER_CAROUSEL: readForAll(
@@ -302,12 +325,12 @@ export const CACHED_API = {
   }),
   PLIM_TAG: readForAll(
     'GET 1.0/articles/plim/:tag/tag',
-    (path, tag: string, pageable?: Pageable) => path({ tag }) + getUrlParams(pageable),
+    (path, pageable: MaybePageable, tag: string) => path({ tag }) + getUrlParams(pageable),
     { focusThrottleInterval: minute },
   ),
   PLIM_SUBCATEGORY: readForAll(
     'GET 1.0/articles/plim/:subCategory/:category',
-    (path, subCategory: string, category: string, pageable?: Pageable) =>
+    (path, pageable: MaybePageable, subCategory: string, category: string) =>
       path({ subCategory, category }) + getUrlParams(pageable),
     { focusThrottleInterval: minute },
   ),

@@ -17,6 +17,8 @@ export type RequestApiDef<Answer = unknown, Body = unknown> = {
   /** Absent for the usual one. */
   apiVersion?: string
   headers?: Record<string, string>
+  /** Asks, and changes nothing: the question stands in the body. */
+  isRead?: boolean
   /** Milliseconds until the call counts as unanswered; half a minute unless given. */
   timeout?: number
   /** Never set: these carry the types of the answer and of the body to the sender. */
@@ -42,6 +44,11 @@ const request = <Key extends Endpoint>(
   }
 }
 
+const question = <Key extends Endpoint>(...call: Parameters<typeof request<Key>>) => ({
+  ...request(...call),
+  isRead: true,
+})
+
 const dropEmpty = (texts: ReviewFormValues['pros'] = []) => texts.filter((text): text is string => !!text)
 
 /** Definitions without a body of their own receive it from the caller, who copies the record and adds `data`. */
@@ -51,7 +58,7 @@ export const REQUEST_API = {
   USER_LOGOUT: () => request('POST 1.0/user/logout', {}),
   USER_REGISTER: () => request('POST 1.0/user/registration', {}),
   CHECK_REGISTRATION_EMAIL: (email: string) => {
-    const definition = request('POST 1.0/user/check-registration-email', {})
+    const definition = question('POST 1.0/user/check-registration-email', {})
     return { ...definition, url: `${definition.url}?email=${encodeURIComponent(email)}` }
   },
   USER_CANCEL: () => request('POST 1.0/user/cancellation', {}),
@@ -61,6 +68,7 @@ export const REQUEST_API = {
   ADD_DELIVERY_ADDRESS: () => request('POST 1.0/user/deliveryAddresses', {}),
   UPDATE_DELIVERY_ADDRESS: () => request('PATCH 1.0/user/deliveryAddresses', {}),
   REMOVE_DELIVERY_ADDRESS: () => request('DELETE 1.0/user/deliveryAddresses', {}),
+  /** Unused so far. */
   GET_DELIVERY_ADDRESS: () => request('GET 1.0/user/deliveryAddresses', {}),
 
   UPDATE_CART: (lines: CartUpdateItem[]) =>
@@ -79,16 +87,16 @@ export const REQUEST_API = {
   CLEAR_CART: () => request('POST 1.0/cart/clear', {}),
   UPDATE_SELLING_OPTIONS: () => request('POST 1.0/cart/selling-option', {}),
 
-  DELIVERY_TYPES: () => request('POST 1.1/order/deliverytypes', {}),
+  DELIVERY_TYPES: () => question('POST 1.1/order/deliverytypes', {}),
   PAY_TYPES: (deliveryTypeId: Id) =>
-    request('POST 1.0/order/deliverytypes/:deliveryTypeId/paytypes', { deliveryTypeId }),
+    question('POST 1.0/order/deliverytypes/:deliveryTypeId/paytypes', { deliveryTypeId }),
   PICKUP_POINTS: (pageable: Pageable) => {
-    const definition = request('POST 1.0/order/pickuppoints', {})
+    const definition = question('POST 1.0/order/pickuppoints', {})
     return { ...definition, url: definition.url + getUrlParams(pageable) }
   },
-  PICKUP_POINTS_SUGGESTION: () => request('POST 1.0/order/pickuppoints/suggest', {}),
+  PICKUP_POINTS_SUGGESTION: () => question('POST 1.0/order/pickuppoints/suggest', {}),
   PICKUP_POINTS_COORDS: () => request('GET 1.0/shops/coordinates', {}),
-  POST_OFFICES: () => request('POST 1.0/order/postoffices', {}),
+  POST_OFFICES: () => question('POST 1.0/order/postoffices', {}),
   GET_SHOP: (shopId: Id) => request('GET 1.0/shops/:shopId', { shopId }),
   SEND_ORDER: () => request('POST 1.1/order/send', {}),
 

@@ -7,6 +7,8 @@ export type RequestRecord = {
   metadata: {
     /** Statuses that the caller handles itself: they neither sign out nor reach the log. */
     ignoredErrorCodes?: readonly number[]
+    /** Asks, whatever its method, and changes nothing. */
+    isRead?: boolean
   }
 }
 

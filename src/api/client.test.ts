@@ -1,6 +1,5 @@
 import { inspect } from 'node:util'
 import { log } from '@/core/log'
-import { toast } from '@/platform/dialogs/toast'
 import { http } from '@/platform/network/http'
 import type { HttpAnswer, HttpRequest } from '@/platform/network/http.types'
 import { crashReporting } from '@/platform/services/crashReporting'
@@ -18,7 +17,6 @@ jest.mock('@/platform/network/httpMetrics', () => ({ startHttpMetric: () => Prom
 jest.mock('@/platform/services/crashReporting', () => ({
   crashReporting: { setAttribute: async () => {}, log: jest.fn(async () => {}), recordError: jest.fn(async () => {}) },
 }))
-jest.mock('@/platform/dialogs/toast', () => ({ toast: { show: jest.fn() } }))
 
 const SHOP = 'https://shop.test/mobileapi2/'
 const OTHER = 'https://other.test/mobileapi2/'
@@ -164,7 +162,7 @@ describe('when the shop has begun another session by itself', () => {
 
   it.each([
     { what: 'write', send: () => makeRequest(ADD) },
-    { what: 'upload', send: () => makeFormDataRequest(ADD, undefined, undefined, []) },
+    { what: 'upload', send: () => makeFormDataRequest(ADD, []) },
   ])('ends the session when the shop does not, and sends no $what', async ({ send }) => {
     const write = expect(send()).rejects.toMatchObject({ kind: 'signedOut' })
     await settle()
@@ -173,8 +171,39 @@ describe('when the shop has begun another session by itself', () => {
     expect(calls).toHaveLength(1)
     expect(http.upload).not.toHaveBeenCalled()
     expect(signOutAutomatically).toHaveBeenCalledTimes(1)
-    expect(toast.show).toHaveBeenCalledWith('Byli jste automaticky odhlášeni.', 'SHORT')
   })
+
+  it('lets searches and listings pass, and asks a shop that cannot tell only every 5 s', async () => {
+    const search = async () => {
+      void postFetcher(`${SHOP}1.1/search/products`, { query: 'mys' })
+      await settle()
+      calls.at(-1)?.answer()
+      await settle()
+      if (calls.at(-1)?.url.endsWith('user/data')) calls.at(-1)?.answer({ status: 500 })
+      await settle()
+    }
+    const countProofs = () => calls.filter(({ url }) => url.endsWith('user/data')).length
+    await search()
+    await search()
+    expect({ all: calls.length, proofs: countProofs() }).toEqual({ all: 3, proofs: 1 })
+    await jest.advanceTimersByTimeAsync(5000)
+    await search()
+    expect(countProofs()).toBe(2)
+  })
+})
+
+it.each(['write', 'upload'])('sends no %s that stood in line when somebody else took the phone', async (what) => {
+  let holder = 'jana'
+  connectFakeSession({ getEnvironmentUrl: () => SHOP, getHolder: () => holder })
+  void makeRequest(CART)
+  const write = what === 'write' ? makeRequest(ADD) : makeFormDataRequest(ADD, [])
+  const outcome = expect(write).rejects.toMatchObject({ kind: 'signedOut' })
+  await settle()
+  holder = 'petr'
+  calls[0]?.answer()
+  await outcome
+  expect(calls).toHaveLength(1)
+  expect(http.upload).not.toHaveBeenCalled()
 })
 
 it('lets the next call start beside one that takes over 10 s, and frees the lock after 30 s', async () => {
@@ -218,10 +247,6 @@ it('signs out once for several refusals, without holding up the sign-out that re
     hasSignedOut: true,
     signOuts: 1,
   })
-  expect(jest.mocked(toast.show).mock.calls).toEqual([
-    ['Byli jste automaticky odhlášeni.', 'SHORT'],
-    ['Byli jste automaticky odhlášeni.', 'SHORT'],
-  ])
 })
 
 it('leaves a status that the caller expects to the caller', async () => {
@@ -232,7 +257,6 @@ it('leaves a status that the caller expects to the caller', async () => {
   await outcome
 
   expect(signOutAutomatically).not.toHaveBeenCalled()
-  expect(toast.show).not.toHaveBeenCalled()
   expect(crashReporting.recordError).not.toHaveBeenCalled()
 })
 
@@ -326,13 +350,12 @@ it('reports a call without an answer as a network error, whatever the transport 
 })
 
 it.each([
-  { status: 200, text: '{"url":"a.png"}', result: { url: 'a.png' } },
-  { status: 401, text: '{}', result: undefined },
-  { status: 413, text: 'Too large', result: undefined },
-])('an upload answered with $status gives $result and never signs out', async ({ status, text, result }) => {
+  { status: 200, text: '<html>', result: { status: 200 } },
+  { status: 401, text: '{}', result: { kind: 'signedOut' } },
+  { status: 413, text: '{"code":1014}', result: { kind: 'refused', response: { data: { code: 1014 } } } },
+])('an upload answered with $status tells that, and never signs out', async ({ status, text, result }) => {
   jest.mocked(http.upload).mockResolvedValue(answerWith({ status, text }))
-  const form = [{ name: 'file', value: { uri: 'file:///a.png', name: 'a.png', type: 'image/png' } }]
-
-  expect(await makeFormDataRequest({ url: 'user/avatar', method: 'POST' }, undefined, undefined, form)).toEqual(result)
+  const answer = makeFormDataRequest({ url: 'user/avatar', method: 'POST' }, [])
+  expect(await answer.catch((failure: unknown) => failure)).toMatchObject(result)
   expect(signOutAutomatically).not.toHaveBeenCalled()
 })

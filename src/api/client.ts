@@ -3,7 +3,7 @@ import { log } from '@/core/log'
 import { http } from '@/platform/network/http'
 import type { FormParts } from '@/platform/network/http.types'
 import { getSession, isForThisShop, untilAbandoned } from './calls/clientSession'
-import { decode, exchange, isAccepted, proveCustomer, TIME_LIMIT } from './calls/exchange'
+import { decode, exchange, isAccepted, proveCustomer, TIME_LIMIT, UNAUTHORISED } from './calls/exchange'
 import { getHeadersExtended, type SessionCookies } from './calls/headers'
 import { runBackgroundRequest, runExclusiveRequest, runUpload } from './calls/requestLock'
 import type { RequestApiDef } from './REQUEST_API'
@@ -27,7 +27,7 @@ export const getData = <Answer>({ data, config }: ShopResponse<Answer>): Answer 
 }
 
 const createMessage = (
-  { url, method, data, headers, apiVersion = DEFAULT_VERSION, timeout = TIME_LIMIT }: RequestApiDef,
+  { url, method, data, headers, isRead, apiVersion = DEFAULT_VERSION, timeout = TIME_LIMIT }: RequestApiDef,
   ignoredErrorCodes?: readonly number[],
   version = apiVersion,
 ) => ({
@@ -36,7 +36,7 @@ const createMessage = (
   data,
   headers,
   timeout,
-  metadata: { ignoredErrorCodes },
+  metadata: { ignoredErrorCodes, isRead },
 })
 
 /** The store's way out: it does not wait for the lock. */
@@ -46,6 +46,20 @@ export const sendRequest = <Answer, Body>(
   formerCookies?: SessionCookies,
 ) => exchange<Answer>(createMessage(definition, ignoredErrorCodes), formerCookies)
 
+/**
+ * A call can stand in line while its customer signs out or somebody signs in. It must not be carried out for the next one:
+ * it ends as if the shop no longer knew who asks.
+ */
+const noteHolder = (message: ReturnType<typeof createMessage>) => {
+  const holder = getSession().getHolder()
+  return () => {
+    if (getSession().getHolder() !== holder) {
+      const config = { ...message, headers: {} }
+      throw new RequestFailure(config, { status: UNAUTHORISED, headers: {}, data: undefined, config })
+    }
+  }
+}
+
 /** One call after the other, each with the cookies of the one before. */
 export const sendInTurn = <Answer, Body>(
   definition: RequestApiDef<Answer, Body>,
@@ -54,7 +68,11 @@ export const sendInTurn = <Answer, Body>(
 ) => {
   // Made before it stands in line: it is meant for the shop of now.
   const message = createMessage(definition, ignoredErrorCodes, version)
-  return runExclusiveRequest(() => exchange<Answer>(message))
+  const checkHolder = noteHolder(message)
+  return runExclusiveRequest(() => {
+    checkHolder()
+    return exchange<Answer>(message)
+  })
 }
 
 /** For calls whose answer is needed. Writes of screens go through `trySending`. */
@@ -66,7 +84,7 @@ export const makeRequest = async <Answer, Body = unknown>(
 const read = async <Answer>(question: { url: string; method: 'GET' | 'POST'; data?: unknown }) =>
   isReadDropped(question.url)
     ? undefined
-    : getData(await exchange<Answer>({ ...question, timeout: TIME_LIMIT, metadata: {} }))
+    : getData(await exchange<Answer>({ ...question, timeout: TIME_LIMIT, metadata: { isRead: true } }))
 
 /** Reads a full address. */
 export const defaultFetcher = <Answer = unknown>(url: string) =>
@@ -80,15 +98,15 @@ export const backgroundFetcher = <Answer = unknown>(url: string) =>
 export const postFetcher = <Answer = unknown>(url: string, data: unknown) =>
   runExclusiveRequest(() => read<Answer>({ url, method: 'POST', data }))
 
-/** Uploads a form. A refused upload gives nothing: it neither fails nor signs out, whatever the status. */
+/** Uploads a form. Whatever the shop says to it, the session goes on. */
 export const makeFormDataRequest = <Answer, Body>(
   definition: RequestApiDef<Answer, Body>,
-  ignoredErrorCodes: readonly number[] | undefined,
-  version: string | undefined,
   form: FormParts,
-): Promise<Answer | undefined> => {
-  const message = createMessage(definition, ignoredErrorCodes, version)
+): Promise<ShopResponse<Answer>> => {
+  const message = createMessage(definition)
+  const checkHolder = noteHolder(message)
   return runUpload(async () => {
+    checkHolder()
     if (getSession().isDoubtful()) {
       await proveCustomer()
     }
@@ -103,6 +121,10 @@ export const makeFormDataRequest = <Answer, Body>(
     const answer = await untilAbandoned(upload).catch(() => {
       throw new RequestFailure(config)
     })
-    return isAccepted(answer.status) ? getData<Answer>({ ...answer, data: decode(answer.text), config }) : undefined
+    const response = { ...answer, data: decode(answer.text), config }
+    if (!isAccepted(answer.status)) {
+      throw new RequestFailure(config, response)
+    }
+    return response
   })
 }

@@ -8,7 +8,10 @@ type ParamNames<Path extends string> = Path extends `${string}:${infer Name}/${i
 
 export type PathParams<Key extends Endpoint> = Record<ParamNames<Key>, string | number>
 
-/** The endpoint's path after the version. Each parameter fills exactly one segment, whatever it contains. */
+/**
+ * The endpoint's path after the version. Each parameter fills exactly one segment, whatever it contains, but for "." and
+ * "..": no encoding keeps an address from taking them for folders, so nobody may ask for them.
+ */
 export const composePath = <Key extends Endpoint>(endpoint: Key, params: PathParams<Key>) =>
   endpoint
     .slice(endpoint.indexOf('/') + 1)

@@ -1,12 +1,14 @@
 import type { Cache, useSWRConfig } from 'swr'
-import { clearCartCache } from './responseCaches'
 
 type Mutate = ReturnType<typeof useSWRConfig>['mutate']
 /** Says whether the read of a full address is meant, whatever else its key holds. */
 type Belongs = (url: string) => boolean
 type ReadUnderWay = { url: string; isDropped: boolean }
 
-/** The prefix under which the cache keeps an endless list beside its single pages. */
+/**
+ * The prefix under which swr keeps an endless list beside its single pages. It and the mark below can go when `mutate` with a
+ * filter reaches endless lists too, and reads all their pages again.
+ */
 const ENDLESS_LIST = '$inf$'
 
 let connection: { cache: Cache; mutate: Mutate } | null = null
@@ -65,7 +67,6 @@ export const isDroppingReads = () => isDropping
 
 /** Forgets what was read, endless lists included, and whatever is still being read. Nothing is read again. */
 export const dropReads = (belongs: Belongs) => {
-  clearCartCache()
   const keys = getKeys(belongs)
   for (const read of readsUnderWay) {
     read.isDropped ||= belongs(read.url)

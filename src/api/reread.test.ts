@@ -18,7 +18,7 @@ const keys = Object.fromEntries(Object.entries(PATHS).map(([name, path]) => [nam
 const cacheKeys = new Map<string, object>([
   ...Object.values(keys).map((key) => [key, {}] as const),
   [`$inf$${keys.reviews}`, {}],
-  [`@"${keys.search}","mys",`, {}],
+  [`@"${keys.search}",#query:"mys",,`, {}],
   [`https://other.test/mobileapi2/${PATHS.product}`, {}],
 ])
 
@@ -36,7 +36,7 @@ beforeEach(() => {
 it.each([
   {
     what: 'all pages of one product',
-    act: () => reread(CACHED_API.PRODUCT_REVIEWS, 'p1'),
+    act: () => reread(CACHED_API.PRODUCT_REVIEWS, undefined, 'p1'),
     expected: [keys.reviews, keys.moreReviews, `$inf$${keys.reviews}`],
   },
   {
@@ -52,7 +52,7 @@ it.each([
   {
     what: 'searches, whatever was searched',
     act: () => reread(CACHED_API.SEARCH_CATEGORY),
-    expected: [keys.search, `@"${keys.search}","mys",`],
+    expected: [keys.search, `@"${keys.search}",#query:"mys",,`],
   },
   { what: 'only the environment in use', act: () => reread(CACHED_API.PRODUCTS, 'p1'), expected: [keys.product] },
   { what: 'nothing of a guest', act: () => reread(CACHED_API.USER_INVOICES, undefined, false), expected: [] },

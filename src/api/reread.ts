@@ -2,7 +2,6 @@ import type { CachedApiDef } from './CACHED_API'
 import { getSession } from './calls/clientSession'
 import { getAddressPattern } from './composePath'
 import { revalidateReads } from './readCache'
-import { clearCartCache } from './responseCaches'
 
 type Source<Args extends unknown[]> = Pick<CachedApiDef<Args>, 'endpoint' | 'version' | 'url'>
 
@@ -26,9 +25,6 @@ export const reread = async <Args extends unknown[]>(
   definition: Source<Args>,
   ...args: NoInfer<Partial<Args>>
 ): Promise<void> => {
-  // The latest basket is also kept in memory for some seconds, and would come back as it was.
-  clearCartCache()
-
   const environmentUrl = getSession().getEnvironmentUrl()
   const isMeant = createAddressTest(definition, args)
   await revalidateReads((url) => url.startsWith(environmentUrl) && isMeant(url.slice(environmentUrl.length)))

@@ -1,20 +1,27 @@
 import '../../tests/fakeShop'
+import { PromiseStatus } from '@/core/results'
 import { http } from '@/platform/network/http'
-import { finish, openFakeShop } from '../../tests/fakeShop'
-import { noteRecords } from './noteRecords'
+import { useStore } from '@/state/store/useStore'
+import { finish, openFakeShop, pass } from '../../tests/fakeShop'
 import { REQUEST_API } from './REQUEST_API'
-import { trySending } from './trySending'
+import { RequestFailure } from './RequestFailure'
+import { type SendOptions, trySending } from './trySending'
+import { isSending, writeMemory } from './writeMemory'
 
 const WRITE = 'POST 1.0/user/list'
 const PROBLEM = 'Seznam se nepodařilo uložit.'
-const LIST = {
+const NO_CONNECTION = 'Chyba připojení'
+const SECOND = 1000
+
+const createList = (title = 'Na chatu') => ({
   ...REQUEST_API.CREATE_USER_LIST(),
-  data: { productList: { title: 'Na chatu', visibility: 'PRIVATE' as const } },
-}
+  data: { productList: { title, visibility: 'PRIVATE' as const } },
+})
 
 beforeEach(() => {
   jest.useFakeTimers()
   jest.spyOn(console, 'error').mockImplementation(() => {})
+  writeMemory.forget()
 })
 afterEach(() => jest.useRealTimers())
 
@@ -24,51 +31,169 @@ it.each([
   {
     shop: 'refuses with a reason',
     answer: { status: 409, body: { message: 'Už ho máte.' } },
-    result: { status: 'FAIL', error: 'Už ho máte.', kind: 'refused' },
+    result: { status: 'FAIL', error: 'Už ho máte.' },
   },
-  { shop: 'breaks', answer: { status: 502 }, result: { status: 'FAIL', error: PROBLEM, kind: 'broken' } },
-  {
-    shop: 'cannot be reached',
-    answer: 'OFFLINE' as const,
-    result: { status: 'FAIL', error: 'Chyba připojení', kind: 'offline' },
-  },
+  { shop: 'breaks', answer: { status: 502 }, result: { status: 'FAIL', error: PROBLEM } },
+  { shop: 'cannot be reached', answer: 'OFFLINE' as const, result: { status: 'FAIL', error: NO_CONNECTION } },
 ])('tells how a write ended when the shop $shop', async ({ answer, result }) => {
   openFakeShop<string>({ [WRITE]: answer })
-  expect(await finish(trySending(LIST, PROBLEM))).toEqual(result)
+  expect(await finish(trySending(createList(), PROBLEM))).toEqual(result)
 })
 
 it('counts as done what the shop accepted in words that cannot be read', async () => {
   jest.mocked(http.send).mockResolvedValue({ status: 200, headers: {}, setCookies: [], text: '<html>' })
-  expect(await finish(trySending(LIST, PROBLEM))).toEqual({ status: 'SUCCESS' })
+  expect(await finish(trySending(createList(), PROBLEM))).toEqual({ status: 'SUCCESS' })
 })
 
-describe('a record that may have been created', () => {
-  const create = async (answer: { status: number }, known: string[] | undefined, found: string[] | Error) => {
-    openFakeShop<string>({ [WRITE]: answer })
-    const mutate = jest.fn(async () => {
-      if (found instanceof Error) throw found
-      return found
-    })
-    const isCreated = noteRecords(
-      { data: known, mutate },
-      (ids) => ids,
-      (id) => ({ id }),
-    )
-    const result = await finish(trySending(LIST, PROBLEM, { isCreated }))
-    return { result, hasRead: mutate.mock.calls.length > 0 }
+it('counts as removed what the shop no longer knows', async () => {
+  openFakeShop<string>({})
+  expect(await finish(trySending(REQUEST_API.DELETE_USER_LIST('a'), PROBLEM))).toEqual({ status: 'SUCCESS' })
+})
+
+describe('a write without a clear answer', () => {
+  const OFFLINE = new RequestFailure({ url: '', method: 'GET', headers: {}, metadata: {} })
+  type Step = { shop: 'accepts' | 'loses' | 'creates, loses' | 'refuses'; list?: 'offline' | 'broken' }
+
+  /** Presses once for each step, and tells what the customer reads and how many records the shop has in the end. */
+  const play = async (
+    steps: Step[],
+    { isListRead = true, ...options }: SendOptions & { isListRead?: boolean } = {},
+  ) => {
+    const records: string[] = ['old']
+    let list: Step['list']
+    let sent = 0
+    const findIds = async () => {
+      if (list === 'offline') throw OFFLINE
+      if (list === 'broken') throw new Error()
+      return [...records]
+    }
+    const told: string[] = []
+    for (const step of steps) {
+      openFakeShop<string>({
+        [WRITE]: () => {
+          sent += 1
+          list = step.list
+          if (step.shop === 'accepts' || step.shop === 'creates, loses') records.push(`new${sent}`)
+          return step.shop === 'accepts' ? {} : { status: step.shop === 'refuses' ? 409 : 502 }
+        },
+      })
+      const result = await finish(trySending(createList(), PROBLEM, { created: { findIds }, ...options }))
+      told.push(result.status === PromiseStatus.FAIL ? result.error : 'done')
+      if (isListRead) list = undefined
+    }
+    return { told, created: records.length - 1, sent }
   }
 
-  it('is found when no clear answer came', async () => {
-    const { result } = await create({ status: 502 }, ['a'], ['a', 'b'])
-    expect(result).toEqual({ status: 'SUCCESS', answer: { id: 'b' } })
+  it.each<{ when: string; steps: Step[]; isListRead?: boolean; outcome: object }>([
+    {
+      when: 'the record is there',
+      steps: [{ shop: 'creates, loses' }],
+      outcome: { told: ['done'], created: 1, sent: 1 },
+    },
+    {
+      when: 'it is not there, and is sent again',
+      steps: [{ shop: 'loses' }, { shop: 'accepts' }],
+      outcome: { told: [PROBLEM, 'done'], created: 1, sent: 2 },
+    },
+    {
+      when: 'the shop can be asked only at the next press',
+      steps: [{ shop: 'creates, loses', list: 'offline' }, { shop: 'accepts' }],
+      outcome: { told: [NO_CONNECTION, 'done'], created: 1, sent: 1 },
+    },
+    {
+      when: 'there is still no connection',
+      steps: [{ shop: 'loses', list: 'offline' }, { shop: 'accepts' }],
+      isListRead: false,
+      outcome: { told: [NO_CONNECTION, NO_CONNECTION], created: 0, sent: 1 },
+    },
+    {
+      when: 'the shop goes on failing to list its records',
+      steps: [{ shop: 'loses', list: 'broken' }, { shop: 'accepts' }],
+      isListRead: false,
+      outcome: { told: [NO_CONNECTION, 'done'], created: 1, sent: 2 },
+    },
+    {
+      when: 'the next one after a success is cut off',
+      steps: [{ shop: 'accepts' }, { shop: 'loses' }],
+      outcome: { told: ['done', PROBLEM], created: 1, sent: 2 },
+    },
+  ])('when $when', async ({ steps, isListRead, outcome }) => {
+    expect(await play(steps, { isListRead })).toEqual(outcome)
   })
 
-  it.each([
-    { when: 'there is no new one', status: 502, known: ['a'], found: ['a'], hasRead: true },
-    { when: 'nobody knows what was there', status: 502, known: undefined, found: ['a'], hasRead: true },
-    { when: 'it cannot be read', status: 502, known: ['a'], found: new Error(), hasRead: true },
-    { when: 'the shop has refused it', status: 409, known: ['a'], found: ['a', 'b'], hasRead: false },
-  ])('is none when $when', async ({ status, known, found, hasRead }) => {
-    expect(await create({ status }, known, found)).toMatchObject({ result: { status: 'FAIL' }, hasRead })
+  it('is a success when the shop has it as wanted, also after a refusal', async () => {
+    expect((await play([{ shop: 'refuses' }], { created: undefined, isDone: async () => true })).told).toEqual(['done'])
+    expect((await play([{ shop: 'refuses' }], { created: undefined, isDone: async () => false })).told).toEqual([
+      PROBLEM,
+    ])
+  })
+})
+
+describe('a write under way', () => {
+  const subject = 'list'
+  const open = () => openFakeShop({ [WRITE]: { delay: SECOND } })
+
+  it('is joined by its repetition, not by another text, and takes the draft with it', async () => {
+    const shop = open()
+    writeMemory.keepDraft(subject, 'Na chatu')
+    const writes = ['Na chatu', 'Na chatu', 'Domů'].map((title) => trySending(createList(title), PROBLEM, { subject }))
+    expect(isSending(subject)).toBe(true)
+    await pass(2 * SECOND)
+    await Promise.all(writes)
+    expect(shop.count(WRITE)).toBe(2)
+    expect({ isSending: isSending(subject), draft: writeMemory.getDraft(subject) }).toEqual({ isSending: false })
+  })
+
+  it('is heard by nobody after the sign-out, and is not sent again when its customer comes back', async () => {
+    const setAuth = (isLoggedIn: boolean) =>
+      useStore.setState((state) => {
+        state.auth.isLoggedIn = isLoggedIn
+      })
+    const shop = open()
+    setAuth(true)
+    const write = trySending(createList(), PROBLEM)
+    await pass()
+    setAuth(false)
+    expect(await finish(write, SECOND)).toEqual({ status: 'FAIL', error: '' })
+    setAuth(true)
+    expect(await finish(trySending(createList(), PROBLEM), SECOND)).toEqual({ status: 'SUCCESS' })
+    expect(shop.count(WRITE)).toBe(1)
+    setAuth(false)
+  })
+})
+
+describe('one of two writes whose records look alike', () => {
+  /** The shop as it answers the next calls. */
+  const openShop = () => {
+    const shop = { records: ['old'], statuses: [200, 502], isCreating: true, isListed: true }
+    openFakeShop<string>({
+      [WRITE]: () => {
+        if (shop.isCreating) shop.records.push(`new${shop.records.length}`)
+        return { status: shop.statuses.shift(), delay: SECOND }
+      },
+    })
+    const findIds = async () => {
+      if (!shop.isListed) throw new RequestFailure({ url: '', method: 'GET', headers: {}, metadata: {} })
+      return [...shop.records]
+    }
+    const send = (title: string) => trySending(createList(title), PROBLEM, { created: { findIds, among: 'lists' } })
+    return { shop, send }
+  }
+
+  it('is found although the first was still on its way when it began', async () => {
+    const { send } = openShop()
+    const writes = ['first', 'second'].map(send)
+    await pass(2 * SECOND)
+    expect(await Promise.all(writes)).toEqual([{ status: 'SUCCESS' }, { status: 'SUCCESS' }])
+  })
+
+  it('does not take the record of the first for its own', async () => {
+    const { shop, send } = openShop()
+    await finish(send('first'), SECOND)
+    Object.assign(shop, { isCreating: false, isListed: false })
+    expect(await finish(send('second'), SECOND)).toEqual({ status: 'FAIL', error: NO_CONNECTION })
+    Object.assign(shop, { isCreating: true, isListed: true })
+    expect(await finish(send('second'), SECOND)).toEqual({ status: 'SUCCESS' })
+    expect(shop.records).toHaveLength(3)
   })
 })

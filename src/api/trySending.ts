@@ -1,38 +1,27 @@
+import { getFingerprint } from '@/core/fingerprint'
 import { log } from '@/core/log'
 import { POPUP } from '@/core/Popup'
-import { isDefined, sleep } from '@/core/presence'
-import { PromiseStatus } from '@/core/results'
-import { TimeUtils } from '@/core/TimeUtils'
+import { PromiseStatus, type StatusResult } from '@/core/results'
 import type { FormParts } from '@/platform/network/http.types'
+import { type Asking, askShop, findKnown } from './askShop'
+import { getSession } from './calls/clientSession'
 import { getData, makeFormDataRequest, sendInTurn } from './client'
 import { getRequestErrorMessage } from './getRequestErrorMessage'
 import type { RequestApiDef } from './REQUEST_API'
-import { type FailureKind, getFailureKind, getLoggedUrl, isUnclear, type ShopResponse } from './RequestFailure'
+import { getFailureKind, getLoggedUrl, isUnclear, type ShopResponse } from './RequestFailure'
+import { type OpenWrite, writeMemory } from './writeMemory'
 
-export type SendResult<Answer = unknown> =
-  { status: PromiseStatus.SUCCESS; answer?: Answer } | { status: PromiseStatus.FAIL; error: string; kind: FailureKind }
+type SendResult<Answer> = StatusResult<{ answer?: Answer }>
 
-type SendOptions<Answer> = {
+export type SendOptions<Answer = unknown> = Asking<Answer> & {
   /** Shows the given text even where the shop has words of its own. */
   hasFixedText?: boolean
-  /**
-   * For a write that creates a record: asked when no clear answer came, it says whether the record is there all the same,
-   * or gives the missing answer. Without it a customer who tries again would create it twice. `noteRecords` makes one.
-   */
-  isCreated?: () => Promise<boolean | Answer>
+  /** What is written, as `review 123`: its form is busy as long as it is on its way, and empty when it has arrived. */
+  subject?: string
+  /** The subject takes one such write, whatever its words. */
+  isSingle?: boolean
   /** Files and texts, sent in place of the body. It may take as long as it needs, while it moves on. */
   form?: FormParts
-}
-
-/** A customer has waited for the write already. */
-const CHECK_LIMIT = 10 * TimeUtils.second
-
-const checkCreated = async <Answer>(isCreated: () => Promise<boolean | Answer>) => {
-  try {
-    return await Promise.race([isCreated(), sleep(CHECK_LIMIT).then(() => false)])
-  } catch {
-    return false
-  }
 }
 
 /** What the shop accepted is done, even when its words cannot be read: sent again, it would be done twice. */
@@ -44,38 +33,99 @@ const readAccepted = <Answer>(response: ShopResponse<Answer>) => {
   }
 }
 
-const upload = async <Answer, Body>(definition: RequestApiDef<Answer, Body>, form: FormParts) => {
-  const answer = await makeFormDataRequest(definition, undefined, undefined, form)
-  if (!isDefined(answer)) {
-    // A refusal looks like this too.
-    throw new Error()
-  }
-  return answer
-}
+const succeed = <Answer>(answer?: Answer): SendResult<Answer> => ({
+  status: PromiseStatus.SUCCESS,
+  ...(answer !== undefined && { answer }),
+})
 
-const send = async <Answer, Body>(definition: RequestApiDef<Answer, Body>, form?: FormParts) =>
-  form ? upload(definition, form) : readAccepted(await sendInTurn(definition))
+const fail = (error: string) => ({ status: PromiseStatus.FAIL as const, error })
 
-/** Sends a write and says how it ended. It never fails; the problem is told in the shop's words, if it has any. */
-export const trySending = async <Answer, Body>(
+/** Sends once, and asks the shop wherever no answer tells what has become of it. Leaves the write open while nobody knows. */
+const send = async <Answer, Body>(
+  write: OpenWrite,
   definition: RequestApiDef<Answer, Body>,
   problem: string,
-  { hasFixedText = false, isCreated, form }: SendOptions<Answer> = {},
+  { form, hasFixedText, ...asking }: SendOptions<Answer>,
 ): Promise<SendResult<Answer>> => {
+  const isRepeated = write.isOpen
+  if (isRepeated) {
+    const finding = await askShop(write, asking)
+    if (finding.state === 'done') {
+      return succeed(finding.answer)
+    }
+    if (finding.state === 'unknown') {
+      return fail(POPUP.networkError)
+    }
+  } else {
+    const known = await findKnown(asking)
+    Object.assign(write, known ? { known, othersCreated: 0 } : writeMemory.getTally(write.among))
+  }
+
   try {
-    return { status: PromiseStatus.SUCCESS, answer: await send(definition, form) }
+    return succeed(readAccepted(await (form ? makeFormDataRequest(definition, form) : sendInTurn(definition))))
   } catch (failure) {
     const kind = getFailureKind(failure)
     void log.info(`A write by "${definition.method}" to "${getLoggedUrl(definition.url)}" ended as ${kind}`)
-    const created = isCreated && isUnclear(kind) && (await checkCreated(isCreated))
-    if (created) {
-      return { status: PromiseStatus.SUCCESS, ...(created !== true && { answer: created }) }
+    if (kind === 'missing' && definition.method === 'DELETE') {
+      return succeed()
     }
-    const problemText = kind === 'offline' ? POPUP.networkError : problem
-    return {
-      status: PromiseStatus.FAIL,
-      error: hasFixedText ? problemText : getRequestErrorMessage(failure, problemText),
-      kind,
+    const isLost = isUnclear(kind)
+    // What exists already is refused, be it from the first sending or from another window.
+    const mayBeDone = isLost || (kind !== 'signedOut' && (isRepeated || asking.isDone))
+    const { state, answer } = {
+      answer: undefined,
+      ...(mayBeDone ? await askShop(write, asking) : { state: 'missing' }),
     }
+    if (state === 'done') {
+      return succeed(answer)
+    }
+    write.isOpen = isLost && !!(asking.created || asking.isDone)
+    if (kind === 'offline' || (isLost && state !== 'missing')) {
+      return fail(POPUP.networkError)
+    }
+    return fail(hasFixedText ? problem : getRequestErrorMessage(failure, problem))
   }
+}
+
+/**
+ * Sends a write and says how it ended. It never fails; the problem is told in the shop's words, if it has any. Pressed
+ * again while it is under way, it is the same write. Who no longer holds the phone hears nothing: the error is empty then.
+ */
+export const trySending = <Answer, Body>(
+  definition: RequestApiDef<Answer, Body>,
+  problem: string,
+  options: SendOptions<Answer> = {},
+): Promise<SendResult<Answer>> => {
+  const holder = getSession().getHolder()
+  const address = `${definition.method} ${definition.url}`
+  const { subject = address, isSingle, form, created } = options
+  const id = [holder, address, subject, isSingle ? '' : getFingerprint(form ?? definition.data)].join(' ')
+  const write: OpenWrite = writeMemory.find(id) ?? { subject, among: created?.among ?? id, othersCreated: 0 }
+  if (write.underWay) {
+    return write.underWay as Promise<SendResult<Answer>>
+  }
+  const before = writeMemory.getRivals(write).map(({ underWay }) => underWay)
+
+  const run = async () => {
+    // The shop's list could not tell which of two such records is whose.
+    await Promise.all(before)
+    const result = write.isUntold ? succeed<Answer>() : await send(write, definition, problem, options)
+    write.underWay = undefined
+    const isHeard = getSession().getHolder() === holder
+    if (result.status === PromiseStatus.SUCCESS) {
+      write.isOpen = false
+      write.isUntold = !isHeard
+      writeMemory.count(write)
+      writeMemory.dropDraft(subject)
+    }
+    if (write.isOpen || write.isUntold) {
+      writeMemory.put(id, write)
+    } else {
+      writeMemory.remove(id)
+    }
+    return isHeard ? result : fail('')
+  }
+  write.underWay = run()
+  writeMemory.put(id, write)
+  return write.underWay as Promise<SendResult<Answer>>
 }

@@ -3,7 +3,7 @@ import { act, render, screen } from '@testing-library/react-native'
 import { Text } from 'react-native'
 import { CACHED_API } from '@/api/CACHED_API'
 import { useApi } from '@/data/reading/useApi'
-import { splash } from '@/platform/drawing/splash'
+import { splash } from '@/platform/frame/splash'
 import { analytics } from '@/platform/services/analytics'
 import { push } from '@/platform/services/push'
 import { googleSignIn } from '@/platform/signIn/google'
@@ -13,7 +13,7 @@ import { App } from './App'
 
 jest.mock('@/platform/signIn/apple', () => ({ configureAppleSignIn: jest.fn() }))
 jest.mock('@/platform/services/storeVersion', () => ({ storeVersion: { check: async () => null } }))
-jest.mock('@/platform/drawing/splash', () => ({ splash: { keep: async () => {}, hide: jest.fn(async () => {}) } }))
+jest.mock('@/platform/frame/splash', () => ({ splash: { keep: async () => {}, hide: jest.fn(async () => {}) } }))
 
 const mockPage = (name: string) => () => <Text>{name}</Text>
 const MockHome = () => {

@@ -8,8 +8,8 @@ import { noop } from '@/core/presence'
 import { GlobalSwrConfig } from '@/data/reading/GlobalSwrConfig'
 import { AlertHost } from '@/platform/dialogs/alert'
 import { ToastHost } from '@/platform/dialogs/toast'
-import { PhoneRoot } from '@/platform/drawing/PhoneRoot'
-import { splash } from '@/platform/drawing/splash'
+import { PhoneRoot } from '@/platform/frame/PhoneRoot'
+import { splash } from '@/platform/frame/splash'
 import { configureAppleSignIn } from '@/platform/signIn/apple'
 import { facebookSignIn } from '@/platform/signIn/facebook'
 import { googleSignIn } from '@/platform/signIn/google'
@@ -41,7 +41,7 @@ export const App = () => {
   const [isSignInReady, setIsSignInReady] = useState(false)
 
   useEffect(() => {
-    setUpSignIn().then(() => setIsSignInReady(true))
+    void setUpSignIn().then(() => setIsSignInReady(true))
   }, [])
 
   useEffect(() => {

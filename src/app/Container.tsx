@@ -6,6 +6,7 @@ import { useWebConfigInitData } from '@/data/blackFriday'
 import { FavoritesProvider } from '@/data/FavoritesProvider'
 import { LocalSettingsProvider } from '@/data/LocalSettingsProvider'
 import { readMissingAgain } from '@/data/reading/rereading'
+import { useKnownCustomer } from '@/data/userData'
 import { StaffPanel } from '@/devtools/StaffPanel'
 import { useShouldShowStaffPanel } from '@/devtools/staff'
 import { getDocumentTitle } from '@/navigation/getDocumentTitle'
@@ -50,6 +51,7 @@ const BackgroundWork = () => {
   useWebConfigInitData()
   useBFUpdateData()
   useOneSignalSetup()
+  useKnownCustomer()
   useSentOrder()
   useLoadedProductPage()
   return null
@@ -73,7 +75,8 @@ const NavigatorContent = () => {
   }
   const start = () => {
     rememberRoute()
-    // Nothing else tells of an action before its page is drawn. Without this event, pages would only ask later.
+    // Nothing else tells of an action before its page is drawn. Without this event, pages would only ask later. It can go
+    // when the library has one that is meant for others.
     navigationRef.addListener('__unsafe_action__', ({ data }) => preloadOpenedPage(data.action))
     offerRoutes((name, params) => navigationRef.dispatch(CommonActions.navigate(name, params)))
     void resumeThanks()

@@ -2,8 +2,8 @@ import { useEffect } from 'react'
 import { log } from '@/core/log'
 import { navigationRef } from '@/navigation/openNestedRoute'
 import { alert } from '@/platform/dialogs/alert'
-import { isFinishingOrder, useIsFinishingOrder } from '@/screens/basket/checkout/finishing'
-import { getOrderSession, isOrderOwner, type SentOrder } from '@/state/order/createSentOrderSlice'
+import { isFinishingOrder, useIsFinishingOrder } from '@/screens/basket/sending/finishing'
+import { canStillArrive, isOrderOwner, isProvenByBasket, type SentOrder } from '@/state/order/createSentOrderSlice'
 import { useIsLoggedIn } from '@/state/session/authHooks'
 import { useStore } from '@/state/store/useStore'
 
@@ -20,54 +20,59 @@ const tellThatItExists = () => {
   alert(TITLE, MESSAGE, [{ text: 'Zavřít', style: 'cancel' }, ...(auth.isLoggedIn ? [showOrders] : [])])
 }
 
-const isOfThisShop = ({ shopUrl }: SentOrder) => shopUrl === getState().environment.url
+/** Gives nothing while nobody can tell. Whoever signs in after his order as a guest hears of it, too. */
+const hasArrived = async (order: SentOrder) => {
+  if (isProvenByBasket(order)) {
+    return order.shopUrl === getState().environment.url || undefined
+  }
+  if (order.customer === null || !isOrderOwner(getState(), order)) {
+    return undefined
+  }
+  const { findInOrders } = await import('@/screens/basket/sending/earlierOrder')
+  const found = await findInOrders(order)
+  return isOrderOwner(getState(), order) ? !!found : undefined
+}
 
-/** A guest may have signed in since: his own basket told of the order right before. */
-const isForThisCustomer = (order: SentOrder) =>
-  isOrderOwner(getState(), order) || (order.customer === null && isOfThisShop(order))
-
-/** Of another session the basket tells nothing, but the customer's list of orders does. */
-const lookIntoOrders = async (order: SentOrder) => {
-  if (!order.answer && isOfThisShop(order) && order.session !== getOrderSession(getState())) {
-    const { findInOrders } = await import('@/screens/basket/checkout/earlierOrder')
-    const isFound = await findInOrders(order)
-    // Who has pressed the button again meanwhile is led on with that order.
-    if (isFound && !isFinishingOrder() && getState().sentOrder.record?.sentAt === order.sentAt) {
-      tellThatItExists()
-    }
+const lookForOrder = async () => {
+  const { record: order, setRecord } = getState().sentOrder
+  if (!order || order.answer) {
+    return
+  }
+  const isLastLook = !canStillArrive(order)
+  const isFound = await hasArrived(order)
+  // Who has pressed the button again meanwhile is led on with that order.
+  if (isFinishingOrder() || getState().sentOrder.record?.sentAt !== order.sentAt) {
+    return
+  }
+  if (isFound) {
+    tellThatItExists()
+  } else if (isFound === false && isLastLook) {
+    setRecord(null)
   }
 }
 
 /**
  * The answer to an order can be lost: no signal, a server that falls silent, the application ended meanwhile. Its customer
- * must hear that it exists before he orders again.
+ * must hear that it exists before he orders again. While his basket is empty, each reading of it makes us look again.
  */
 export const useSentOrder = () => {
-  const record = useStore(({ sentOrder }) => sentOrder.record)
+  const emptyAt = useStore(({ sentOrder }) => sentOrder.record?.emptyAt)
   const isFinishing = useIsFinishingOrder()
   const isLoggedIn = useIsLoggedIn()
-  const isPlaced = !!record?.isPlaced && !record.answer && !isFinishing
 
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each of them is a reason to look
   useEffect(() => {
-    const { record: order } = getState().sentOrder
-    if (isPlaced && order && isForThisCustomer(order)) {
-      tellThatItExists()
+    if (!isFinishing) {
+      lookForOrder().catch((failure) => log.error('Could not look for an order without an answer', failure))
     }
-  }, [isPlaced])
-
-  useEffect(() => {
-    const { record: order } = getState().sentOrder
-    if (isLoggedIn && order) {
-      lookIntoOrders(order).catch((failure) => log.error('Could not look for an order without an answer', failure))
-    }
-  }, [isLoggedIn])
+  }, [emptyAt, isFinishing, isLoggedIn])
 }
 
 /** Ended before its thank-you page stood, the application begins with it. */
 export const resumeThanks = async () => {
   const { record } = getState().sentOrder
   if (record?.answer && isOrderOwner(getState(), record)) {
-    const { thank } = await import('@/screens/basket/checkout/order')
+    const { thank } = await import('@/screens/basket/sending/order')
     thank({ ...record, answer: record.answer }, (params) => navigationRef.navigate('RootThankYou', params))
   }
 }

@@ -2,13 +2,11 @@ import { toast } from '@/platform/dialogs/toast'
 
 /** The fixed toast texts. */
 export const POPUP = {
-  singInError: 'Přihlášení se nezdařilo.',
   createListError: 'Seznam se nepodařilo uložit.',
   addToListError: 'Produkt se nepodařilo přidat do seznamu.',
   changeListVisibilityError: 'Nepodařilo se změnit viditelnost seznamu.',
   deleteAccountSuccess: 'Na základě požadavku jsme vám smazali účet a odhlásili z aplikace.',
   deleteAccountError: 'Smazání účtu se nepodařilo.',
-  logoutError: 'Chyba při odhlašování.',
   changeAvatar: 'Nepodařilo se změnit avatar.',
   appleSignInError: 'Chyba při přihlašování přes Apple.',
   appleSignInCancelled: 'Zrušení přihlašování přes Apple.',
@@ -17,10 +15,6 @@ export const POPUP = {
   gmailSignInError: 'Chyba při přihlašování přes Gmail.',
   gmailSignInCancelled: 'Zrušení přihlašování přes Gmail.',
   mojeIdSignInError: 'Chyba při přihlašování přes MojeID.',
-  addToCart: 'Přidána položka do košíku.',
-  updateCart: 'Aktualizace produktů v košíku.',
-  addNewToCart: 'Přidána nová položka do košíku.',
-  removeFromCart: 'Odebrána položka z košíku.',
   incrementFromCartError: 'U této položky již nelze navýšit počet',
   updateFromCartError: 'Při upravování položek v košíku nastala chyba.',
   addDiscountError: 'Chybný nebo neaktivní kód.',
@@ -39,10 +33,8 @@ export const POPUP = {
   updateReviewError: 'Chyba při editaci recenze.',
   removeReviewError: 'Odebrání recenze selhalo.',
   shareError: 'Při sdílení nastala chyba.',
-  savingChangesError: 'Nepodařilo se uložit změny.',
   copyInstantDiscountCode: 'Kód byl vložen do schránky.',
   createWatchDogError: 'Chyba při zpracování požadavku.',
-  createWatchDogErrorPriceNotNumber: 'Cena musí být číslo.',
   removeWatchDogError: 'Chyba při zpracování požadavku.',
   autoLogoutMessage: 'Byli jste automaticky odhlášeni.',
   rateLimitingError: 'Příliš mnoho požadavků. Zkuste, prosím, akci opakovat po 60 sekundách.',
@@ -50,9 +42,22 @@ export const POPUP = {
   authError: 'Autorizovaný požadavek selhal',
   createComplaintError: 'Nepodařilo se založit reklamaci.',
   removeCompareProductError: 'Nepodařilo se odebrat položku z porovnání.',
+
+  // Unused so far.
+  singInError: 'Přihlášení se nezdařilo.',
+  logoutError: 'Chyba při odhlašování.',
+  addToCart: 'Přidána položka do košíku.',
+  updateCart: 'Aktualizace produktů v košíku.',
+  addNewToCart: 'Přidána nová položka do košíku.',
+  removeFromCart: 'Odebrána položka z košíku.',
+  savingChangesError: 'Nepodařilo se uložit změny.',
+  createWatchDogErrorPriceNotNumber: 'Cena musí být číslo.',
 }
 
 export const Popup = {
   text: POPUP,
-  show: (text: string, duration?: string) => toast.show(text, duration === 'LONG' ? 'LONG' : 'SHORT'),
+  /** An empty text is meant for somebody who no longer holds the phone. */
+  show: (text: string, duration?: string) => {
+    if (text) toast.show(text, duration === 'LONG' ? 'LONG' : 'SHORT')
+  },
 }

@@ -70,9 +70,11 @@ export const TimeUtils = {
 
   secondsToMinutes: (seconds: number) => Math.round(seconds / 60),
 
-  getYear: () => new Date().getFullYear(),
+  // Unused so far, down to the end.
 
   getDate: (value: number | string | Date = new Date()) => new Date(value).toString(),
+
+  getYear: () => new Date().getFullYear(),
 
   getFirstDate: () => TimeUtils.getDate(0),
 

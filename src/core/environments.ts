@@ -1,4 +1,4 @@
-import { SETTINGS } from '@/platform/system/settings'
+import { BUILD_SETTINGS } from '@/platform/system/settings'
 
 export enum EnvType {
   PRODUCTION = 'PRODUCTION',
@@ -25,7 +25,7 @@ export const makeEnvDefinition = (type: EnvType, baseUrl: string, version: strin
   url: `${baseUrl}${version}/`,
 })
 
-const define = (type: EnvType) => makeEnvDefinition(type, `${SETTINGS.hosts[type]}/mobileapi2/`, DEFAULT_VERSION)
+const define = (type: EnvType) => makeEnvDefinition(type, `${BUILD_SETTINGS.hosts[type]}/mobileapi2/`, DEFAULT_VERSION)
 
 const TEST_TYPES = [EnvType.TEST1, EnvType.TEST2, EnvType.TEST3]
 

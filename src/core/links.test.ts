@@ -1,5 +1,6 @@
 import { links } from '@/platform/links/links'
 import { openNavigation, openURL } from './links'
+import { SYSTEM } from './system'
 
 jest.mock('@/platform/links/links', () => ({ links: { canOpenURL: jest.fn(), openURL: jest.fn(async () => {}) } }))
 
@@ -18,9 +19,11 @@ it('opens nothing, and raises nothing, when the system cannot read an address', 
 })
 
 it.each([
-  { label: undefined, url: 'maps:0,0?q=Mapa@50.1,14.4' },
-  { label: 'Dům U Lípy', url: 'maps:0,0?q=D%C5%AFm%20U%20L%C3%ADpy@50.1,14.4' },
-])('shows $url', ({ label, url }) => {
+  { isIos: true, label: undefined, url: 'maps:0,0?q=Mapa@50.1,14.4' },
+  { isIos: true, label: 'Dům U Lípy', url: 'maps:0,0?q=D%C5%AFm%20U%20L%C3%ADpy@50.1,14.4' },
+  { isIos: false, label: 'Sklad #2 & dílna', url: 'geo:0,0?q=50.1,14.4(Sklad%20%232%20%26%20d%C3%ADlna)' },
+])('shows $url', ({ isIos, label, url }) => {
+  jest.replaceProperty(SYSTEM, 'isIos', isIos)
   openNavigation(50.1, 14.4, label)
   expect(links.openURL).toHaveBeenCalledWith(url)
 })

@@ -13,9 +13,10 @@ export const openURL = async (url: string) => {
 }
 
 export const openNavigation = (latitude: number, longitude: number, label = 'Mapa') => {
-  // iOS opens no address that holds a blank or an accent.
+  // iOS opens no address that holds a blank or an accent, and on Android "&" and "#" would end the name.
+  const name = encodeURIComponent(label)
   const url = SYSTEM.isIos
-    ? `maps:0,0?q=${encodeURIComponent(label)}@${latitude},${longitude}`
-    : `geo:0,0?q=${latitude},${longitude}(${label})`
+    ? `maps:0,0?q=${name}@${latitude},${longitude}`
+    : `geo:0,0?q=${latitude},${longitude}(${name})`
   links.openURL(url).catch(() => {})
 }

@@ -3,7 +3,7 @@ export const EMPTY_ARRAY: never[] = []
 
 export const isArray = (value: unknown): value is unknown[] => Array.isArray(value)
 
-/** @public For lists that are known to be there; `isFulfilledArray` also takes a missing one. */
+/** @public Unused so far. */
 export const isEmptyArray = (list: readonly unknown[]) => list.length === 0
 
 export const isFulfilledArray = <T>(value: readonly T[] | null | undefined): value is readonly [T, ...T[]] =>
@@ -12,18 +12,18 @@ export const isFulfilledArray = <T>(value: readonly T[] | null | undefined): val
 export const addOrRemove = <T>(list: readonly T[], item: T) =>
   list.includes(item) ? list.filter((element) => element !== item) : [...list, item]
 
-/** @public Only `true` itself counts, and an empty list has nothing against it. */
+/** @public Unused so far. Only `true` itself counts, and an empty list has nothing against it. */
 export const checkIfAllTrue = (list: readonly unknown[]) => list.every((element) => element === true)
 
-/** @public Only `true` itself counts. */
+/** @public Unused so far. Only `true` itself counts. */
 export const checkIfSomeTrue = (list: readonly unknown[]) => list.includes(true)
 
-/** @public Only `false` itself counts: what is missing is not denied. */
+/** @public Unused so far. Only `false` itself counts: what is missing is not denied. */
 export const checkIfSomeFalse = (list: readonly unknown[]) => list.includes(false)
 
 export const includes = <T>(list: readonly T[], value: T) => list.includes(value)
 
-/** @public Reads better than `includes` in a condition. */
+/** @public Unused so far. */
 export const checkIfInArray = includes
 
 /** Compares length and membership only: order and repetitions do not count. */
@@ -43,11 +43,11 @@ export const getObjectsWithUniqueIds = <Item extends { id: string }>(list: reado
 export const findInArray = <T, K extends keyof T>(list: readonly T[], field: K, value: T[K]) =>
   list.find((element) => element[field] === value)
 
-/** @public Whether a record with that value is in the list. */
+/** @public Unused so far. Whether a record with that value is in the list. */
 export const isInArray = <T, K extends keyof T>(list: readonly T[], field: K, value: T[K]) =>
   list.some((element) => element[field] === value)
 
-/** @public A lookup for many values in one list. */
+/** @public Unused so far. */
 export const preFindInArray =
   <T, K extends keyof T, F>(list: readonly T[], field: K, fallback: F) =>
   (value: T[K]): T | F =>
@@ -57,18 +57,18 @@ export const preFindInArray =
 export const findOne = <T>(candidates: readonly T[], list: readonly T[]) =>
   list.find((element) => candidates.includes(element))
 
-/** @public Takes its operation first, to be filled in before the list is known. */
+/** @public Unused so far. */
 export const flatMap = <T, R>(operation: (element: T) => R | readonly R[], list: readonly T[]): R[] =>
   list.flatMap((element) => operation(element))
 
 export const generateKeyArray = (length: number) => Array.from({ length }, (_, index) => index)
 
-/** @public Keeps the texts of the list as literal types. */
+/** @public Unused so far. Keeps the texts of the list as literal types. */
 export const makeStringLitArray = <T extends string>(list: T[]) => list
 
 export const objectKeysToArray = <T extends object>(record: T) => Object.keys(record) as (keyof T)[]
 
-/** @public Sorts by the place of each item's field among the ids. Items of unknown ids come last, in their own order. */
+/** @public Unused so far. Items of unknown ids come last, in their own order. */
 export const sortArrayWithIdsArray = <T, K extends keyof T>(ids: readonly T[K][], items: readonly T[], field: K) => {
   const places = new Map(ids.map((id, place) => [id, place]))
   const getPlace = (item: T) => places.get(item[field]) ?? ids.length

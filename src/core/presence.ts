@@ -20,16 +20,16 @@ export const sleep = (milliseconds: number) =>
     setTimeout(resolve, milliseconds)
   })
 
-/** @public Reads better than `sleep` where something else is awaited. */
+/** @public Unused so far. */
 export const wait = sleep
 
 /** Keys of local records and rows. They are no secrets. */
 export const createUid = () => nanoid(10)
 
-/** @public For keys that must stay unique among many thousands. */
+/** @public Unused so far. */
 export const createLongUid = () => nanoid(32)
 
-/** @public Tells staff who try a new page that a press has nothing behind it so far. */
+/** @public Unused so far. */
 export const alertTBA = () => alert('To be added')
 
 /** Stands where every case was handled: a value that the types exclude is a programming error. */

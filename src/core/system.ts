@@ -14,9 +14,9 @@ export const VERSION = {
   isDev: DEVELOPMENT_VERSIONS.includes(deviceInfo.appVersion),
 }
 
-/** @public The platform's short name and its version code. */
+/** @public Unused so far. The platform's short name and its version code. */
 export const DEVICE = SYSTEM.isIos ? { platform: 'IOS', versionCode: '105' } : { platform: 'AN', versionCode: '360' }
 
-/** @public How many elements of the given width fit side by side on the screen, less the offset. */
+/** @public Unused so far. How many elements of the given width fit side by side on the screen, less the offset. */
 export const getWidthMaxElements = (offset = 0, elementWidth = 100) =>
   Math.floor((deviceInfo.screen.width - offset) / elementWidth)

@@ -2,7 +2,7 @@ export const isString = (value: unknown): value is string => typeof value === 's
 
 export const isEmptyString = (text: string | null | undefined): text is '' | null | undefined => !text
 
-/** @public Narrows a text that can be missing. */
+/** @public Unused so far. */
 export const isNotEmptyString = (text: string | null | undefined): text is string => !isEmptyString(text)
 
 export const isFullFilledString = (value: unknown): value is string => isString(value) && value.length > 0

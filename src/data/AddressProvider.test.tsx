@@ -169,11 +169,13 @@ it('settles on no address while the customer could not be read, and offers to re
 
 it('takes an address for added that is there although no answer came', async () => {
   const { run, getActive } = await openProvider()
+  const ids = ['home', 'work']
   openFakeShop({
-    'POST 1.0/user/deliveryAddresses': 'OFFLINE',
-    'GET 1.0/user/deliveryAddresses': {
-      body: { items: ['home', 'work', 'new'].map((id) => ({ ...ADDRESS, id })) },
+    'POST 1.0/user/deliveryAddresses': () => {
+      ids.push('new')
+      return 'OFFLINE'
     },
+    'GET 1.0/user/deliveryAddresses': () => ({ body: { items: ids.map((id) => ({ ...ADDRESS, id })) } }),
   })
   expect(await run(({ addDelAddress }) => addDelAddress(ADDRESS))).toMatchObject({ status: 'success' })
   expect(getActive()).toBe('new')

@@ -1,7 +1,6 @@
 import { type ReactNode, useEffect, useState } from 'react'
 import { CACHED_API, inBackground } from '@/api/CACHED_API'
 import { getRecords } from '@/api/getRecords'
-import { noteRecords } from '@/api/noteRecords'
 import { REQUEST_API } from '@/api/REQUEST_API'
 import type { DeliveryAddressRecord, NewDeliveryAddress } from '@/api/records/address'
 import { trySending } from '@/api/trySending'
@@ -21,6 +20,7 @@ import {
   getCurrentAddressId,
   type OrderAddress,
 } from './orderAddresses'
+import { readNow } from './reading/readNow'
 import { useApi, useApiInScreen } from './reading/useApi'
 import { useUserDataInContext } from './userData'
 
@@ -124,11 +124,14 @@ export const AddressProvider = ({ children }: { children: ReactNode }) => {
 
   const addOnServer = async (address: NewDeliveryAddress) => {
     const result = await write({ ...REQUEST_API.ADD_DELIVERY_ADDRESS(), data: [address] }, ERROR.add, {
-      isCreated: noteRecords(
-        deliveryAddresses,
-        ({ items }) => getRecords(items).flatMap((known) => (isSamePlace(known, address) ? known.id : [])),
-        (id) => [id],
-      ),
+      subject: 'new address',
+      created: {
+        findIds: async () => {
+          const { items } = await readNow(CACHED_API.USER_ADDRESS, true)
+          return getRecords(items).flatMap((known) => (isSamePlace(known, address) ? known.id : []))
+        },
+        getAnswer: (id) => [id],
+      },
     })
     if (result.status === Status.SUCCESS) {
       const id = getCurrentAddressId(result.answer)
@@ -139,7 +142,9 @@ export const AddressProvider = ({ children }: { children: ReactNode }) => {
   }
 
   const updateDelAddress = async (addresses: DeliveryAddressRecord[]) => {
-    const result = await write({ ...REQUEST_API.UPDATE_DELIVERY_ADDRESS(), data: addresses }, ERROR.update)
+    const result = await write({ ...REQUEST_API.UPDATE_DELIVERY_ADDRESS(), data: addresses }, ERROR.update, {
+      subject: `address ${addresses[0]?.id}`,
+    })
     const isUpdated = result.status === Status.SUCCESS
     changeList((known) =>
       isUpdated ? known.map((address) => addresses.find(({ id }) => id === address.id) ?? address) : known,
@@ -152,7 +157,9 @@ export const AddressProvider = ({ children }: { children: ReactNode }) => {
       return { status: Status.ERROR, error: ERROR.updateBillingAddress }
     }
     const data = generateBillingData(form, user.data)
-    const result = await write({ ...REQUEST_API.USER_UPDATE(), data }, ERROR.updateBillingAddress)
+    const result = await write({ ...REQUEST_API.USER_UPDATE(), data }, ERROR.updateBillingAddress, {
+      subject: 'billing address',
+    })
     const isUpdated = result.status === Status.SUCCESS
     // Made from the old values, the next change would undo this one.
     void user.mutate((known) => (isUpdated && known ? applyBillingData(known, data) : known))

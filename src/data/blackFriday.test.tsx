@@ -1,6 +1,7 @@
 import '../../tests/fakeShop'
-import { renderHook } from '@testing-library/react-native'
+import { act, renderHook } from '@testing-library/react-native'
 import type { WebConfig } from '@/api/records/config'
+import { EnvType } from '@/core/environments'
 import { useStore } from '@/state/store/useStore'
 import { openFakeShop, pass } from '../../tests/fakeShop'
 import { useIsBlackFridayActive, useWebConfigInitData } from './blackFriday'
@@ -49,6 +50,16 @@ it('takes over a new window only every fifteen minutes', async () => {
   expect(result.current).toBe(true)
   await pass(2 * MINUTE)
   expect(result.current).toBe(false)
+})
+
+it('follows the staff to another shop at once', async () => {
+  openFakeShop({ 'GET 1.0/configuration': { body: {} } })
+  const { result } = await renderHook(useEvent, { wrapper: GlobalSwrConfig })
+  await pass(MINUTE)
+  openFakeShop({ 'GET 1.0/configuration': { body: getConfig(0, 60 * MINUTE) } })
+  await act(() => useStore.getState().environment.setEnvironment(EnvType.TEST1, 'https://test1.test/'))
+  await pass(SECOND)
+  expect(result.current).toBe(true)
 })
 
 it('keeps the window of the last run while the configuration cannot be read', async () => {

@@ -7,6 +7,7 @@ import {
   useIsBlackFridayLocalActive,
   useIsBlackFridayServerActive,
 } from '@/state/customer/webConfigHooks'
+import { useEnvironmentUrl } from '@/state/session/environmentHooks'
 import { useWebConfigData } from './webConfig'
 
 const WINDOW_CHECK_PERIOD = 5 * TimeUtils.second
@@ -24,7 +25,8 @@ export const useIsBlackFridayActive = () => {
 /** Keeps the window of the Black Friday event up to date. The container of the application runs it once. */
 export const useWebConfigInitData = () => {
   const { data, error, mutate } = useWebConfigData()
-  const [isCopied, setIsCopied] = useState(false)
+  const environmentUrl = useEnvironmentUrl()
+  const [copiedFrom, setCopiedFrom] = useState<string>()
   const init = useInitWebConfig()
   const checkWindow = useCheckIsBlackFridayActive()
 
@@ -36,19 +38,21 @@ export const useWebConfigInitData = () => {
   useEffect(() => {
     const timer = setInterval(async () => {
       await mutate()
-      setIsCopied(false)
+      setCopiedFrom(undefined)
     }, CONFIGURATION_PERIOD)
     return () => clearInterval(timer)
   }, [mutate])
 
-  // The window is copied once in a period: what arrives in between must not turn the event on or off.
+  // The window is copied once in a period: what arrives in between must not turn the event on or off, unless it is another
+  // shop's.
   useEffect(() => {
-    if (isCopied || !(data || error)) {
+    if (copiedFrom === environmentUrl || !(data || error)) {
       return
     }
-    setIsCopied(true)
+    setCopiedFrom(environmentUrl)
     if (data && !error) {
       init(data)
+      checkWindow()
     }
-  }, [isCopied, data, error, init])
+  }, [copiedFrom, environmentUrl, data, error, init, checkWindow])
 }

@@ -29,7 +29,7 @@ export const useNotificationData = (settings?: NotificationSettings, definition 
 
 const IN_BACKGROUND = inBackground(CACHED_API.NOTIFICATIONS)
 
-/** @public All of them, read ones too, for a place that tells how many there are. */
+/** @public Unused so far. Counts all of them, read ones too. */
 export const useNotificationCount = (settings: NotificationSettings) =>
   useNotificationData(settings, IN_BACKGROUND).data?.items.length
 

@@ -8,7 +8,7 @@ import { useChangeAvatar, useUserData } from './userData'
 const FORM = [{ name: 'file', value: { uri: 'file:///a.png', name: 'a.png', type: 'image/png' } }]
 const answerWith = async (status: number, text: string) => ({ status, text, headers: {}, setCookies: [] })
 const DONE = { status: 'SUCCESS' }
-const REFUSED = { status: 'FAIL', error: 'Nepodařilo se změnit avatar.' }
+const REFUSED = { status: 'FAIL', error: 'Maximální velikost fotografie může být 3 MB.' }
 const UNSENT = { status: 'FAIL', error: 'Chyba připojení' }
 
 beforeEach(() => jest.useFakeTimers())

@@ -1,10 +1,13 @@
+import { useEffect } from 'react'
 import { CACHED_API, inBackground } from '@/api/CACHED_API'
+import { getRecords } from '@/api/getRecords'
 import { REQUEST_API } from '@/api/REQUEST_API'
 import { trySending } from '@/api/trySending'
 import { POPUP } from '@/core/Popup'
 import { PromiseStatus, type StatusResult } from '@/core/results'
 import type { FormParts } from '@/platform/network/http.types'
-import { useIsLoggedIn } from '@/state/session/authHooks'
+import { useIsLoggedIn, useNoteCustomer } from '@/state/session/authHooks'
+import { readNow } from './reading/readNow'
 import { useApi, useApiInScreen } from './reading/useApi'
 
 /** The signed-in customer, for screens. */
@@ -13,15 +16,26 @@ export const useUserData = () => useApiInScreen(CACHED_API.USER, useIsLoggedIn()
 /** The signed-in customer, for parts that are always there. */
 export const useUserDataInContext = () => useApi(inBackground(CACHED_API.USER), useIsLoggedIn())
 
+/** Who is signed in has to be known also where the session comes from the last run. */
+export const useKnownCustomer = () => {
+  const { data } = useUserDataInContext()
+  const noteCustomer = useNoteCustomer()
+
+  useEffect(() => {
+    if (data) noteCustomer(data)
+  }, [data, noteCustomer])
+}
+
 export const useChangeAvatar = () => {
-  const { data, mutate } = useUserDataInContext()
-  const isChanged = async () => {
-    const customer = await mutate()
-    return !!data && !!customer && customer.avatar !== data.avatar
-  }
+  const { mutate } = useUserDataInContext()
+  // Each picture has an address of its own.
+  const findIds = async () => getRecords([(await readNow(CACHED_API.USER, true)).avatar])
 
   return async (form: FormParts): Promise<StatusResult> => {
-    const result = await trySending(REQUEST_API.CHANGE_AVATAR(), POPUP.changeAvatar, { form, isCreated: isChanged })
+    const result = await trySending(REQUEST_API.CHANGE_AVATAR(), POPUP.changeAvatar, {
+      form,
+      created: { findIds },
+    })
     if (result.status === PromiseStatus.SUCCESS) {
       await mutate()
     }

@@ -7,11 +7,11 @@ import { Typography } from '@/components/texts/Typography'
 import { openURL } from '@/core/links'
 import { useApi } from '@/data/reading/useApi'
 import type { ScreenProps } from '@/navigation/routes'
-import { SETTINGS } from '@/platform/system/settings'
+import { BUILD_SETTINGS } from '@/platform/system/settings'
 import { gap } from '@/theme/tokens'
 import { TestCaseHeading } from './TestCaseHeading'
 
-const WEB_LISTING = `${SETTINGS.hosts.TEST1}/products/test-cases`
+const WEB_LISTING = `${BUILD_SETTINGS.hosts.TEST1}/products/test-cases`
 
 export const useTestCases = () => useApi(CACHED_API.TEST_CASES)
 

@@ -5,9 +5,9 @@ import type { TestCaseProduct } from '@/api/records/testCase'
 import { Pressable } from '@/components/buttons/Pressable'
 import { Template } from '@/components/page/Template'
 import { ImageWithLoader } from '@/components/pictures/ImageWithLoader'
-import { Typography } from '@/components/texts/Typography'
 import { useApiInScreen } from '@/data/reading/useApi'
 import type { ScreenProps } from '@/navigation/routes'
+import { TileName } from '@/shop/product/TileName'
 import { useOpenProduct } from '@/shop/product/useOpenProduct'
 import { colors } from '@/theme/tokens'
 import { useColors } from '@/theme/useColors'
@@ -23,9 +23,7 @@ const ProductTile = ({ name, thumbUrl, onPress }: TestCaseProduct & { onPress: (
         <ImageWithLoader source={{ uri: thumbUrl }} width={65} height={90} />
       </View>
       <View style={styles.name}>
-        <Typography center size={13} height={18} numberOfLines={3}>
-          {name}
-        </Typography>
+        <TileName name={name} lines={3} />
       </View>
     </Pressable>
   )

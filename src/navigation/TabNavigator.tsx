@@ -18,7 +18,7 @@ import {
 } from '@/components/icons/icons'
 import { useIsBlackFridayActive } from '@/data/blackFriday'
 import { useIsAppRedirected } from '@/data/webConfig'
-import { useKeyboardShown } from '@/platform/drawing/keyboard'
+import { useKeyboardShown } from '@/platform/keyboard/keyboard'
 import { useHomePageScrollUp } from '@/screens/home/HomePageScrollUpProvider'
 import { useIsLoggedIn } from '@/state/session/authHooks'
 import { colors, fonts } from '@/theme/tokens'

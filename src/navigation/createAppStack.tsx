@@ -10,7 +10,7 @@ import type { ComponentProps } from 'react'
 
 /**
  * `navigate` returns to the topmost entry of that name; only `push` may add a second one. A stack's first page always lies
- * at the bottom, even when another one was opened before it.
+ * at the bottom, even when another one was opened before it. It can go when a stack has a setting for this.
  */
 const returnToExisting = <List extends ParamListBase, Action extends NavigationAction>(
   original: Router<StackNavigationState<List>, Action>,

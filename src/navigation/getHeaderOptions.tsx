@@ -3,7 +3,7 @@ import type { StackNavigationOptions, StackNavigationProp } from '@react-navigat
 import type { ReactNode } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { PartBoundary } from '@/components/page/boundaries'
-import { useScreenStatusBar } from '@/platform/drawing/statusBar'
+import { useScreenStatusBar } from '@/platform/frame/statusBar'
 import { getHeaderStyle, getPlimMagHeaderStyle } from '@/shop/header/headerStyles'
 import { colors } from '@/theme/tokens'
 import { HeaderTitle } from './header/HeaderTitle'

@@ -13,9 +13,9 @@ const HOME = ['RootTabNavigator', 'HomeTab', 'Home']
 test.each([
   ['RootProductDetail?id=5', ['RootTabNavigator', 'RootProductDetail'], { item: { id: '5' } }],
   [
-    '/SpecCategoryList?id=7&name=Mobily%20a%20navigace',
+    '/SpecCategoryList?id=7&name=Ryxshop%20kon%C4%8D%C3%AD',
     ['RootTabNavigator', 'CategoryTab', 'SpecCategoryList'],
-    { id: '7', name: 'Mobily a navigace' },
+    { id: '7', name: '' },
   ],
   ['RootBasket?id=5', ['RootTabNavigator', 'RootBasket'], undefined],
   ['RootProductDetail', HOME, undefined],

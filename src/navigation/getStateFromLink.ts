@@ -9,10 +9,10 @@ type ReadParams<Params> = (query: URLSearchParams) => Params | null
 const withoutParams = () => undefined
 
 const withId =
-  <Params>(make: (id: string, query: URLSearchParams) => Params): ReadParams<Params> =>
+  <Params>(make: (id: string) => Params): ReadParams<Params> =>
   (query) => {
     const id = query.get('id') ?? ''
-    return /^[\w-]{1,64}$/.test(id) ? make(id, query) : null
+    return /^[\w-]{1,64}$/.test(id) ? make(id) : null
   }
 
 /** The pages that a link from outside may open: those that anybody may see. */
@@ -21,7 +21,8 @@ const PUBLIC_ROUTES: { [Name in keyof RootStackParamList]?: ReadParams<RootStack
   Search: withoutParams,
   CategoryRedMenu: withoutParams,
   CategorySalesMenuList: withoutParams,
-  SpecCategoryList: withId((id, query) => ({ id, name: (query.get('name') ?? '').slice(0, 100) })),
+  // Its name would become the title of the browser's tab, in anybody's words.
+  SpecCategoryList: withId((id) => ({ id, name: '' })),
   PlimMag: withoutParams,
   ArticleDetailWithId: withId((id) => ({ id })),
   RootProductDetail: withId((id) => ({ item: { id } })),

@@ -77,8 +77,7 @@ test('an article opened from a product stands in tabs of its own and leads back 
   expectOpen('Tabs(HomeTab(Home)) RootProductDetail')
 })
 
-const openCategory = (id: string) =>
-  navigationRef.navigate('CategoryTab', { screen: 'SpecCategoryList', params: { id, name: id } })
+const openCategory = (id: string) => navigationRef.navigate('SpecCategoryList', { id, name: id })
 const pressTab = async (name: string) => {
   await userEvent.press(screen.getAllByText(name).at(-1) ?? screen.getByText(name))
   await pass(100)

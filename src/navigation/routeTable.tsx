@@ -5,7 +5,7 @@ import { HeaderMapIcon } from '@/screens/basket/HeaderMapIcon'
 import {
   HeaderResetCategoryFiltersText,
   HeaderResetCategoryFilterValuesText,
-} from '@/screens/catalogue/HeaderResetFilters'
+} from '@/screens/catalogue/filters/HeaderResetFilters'
 import * as catalogue from '@/screens/catalogue/pages'
 import { HeaderRemoveReview } from '@/screens/community/HeaderRemoveReview'
 import { HomePage } from '@/screens/home/HomePage'
@@ -41,6 +41,7 @@ import {
   welcome,
   whiteBack,
 } from './header/headerCells'
+import { ProductListTitle } from './header/ProductListTitle'
 import type { RootStackParamList, RouteName, ScreenProps, TabParamList } from './routes'
 
 /** The stack, or the group of a stack, that declares a route. */
@@ -145,7 +146,7 @@ export const ROUTES: { [Name in ScreenName]: RouteRow<Name> } = {
     title: 'Mapa',
     right: () => <HeaderGeoLocationIcon />,
     screen: createPage(
-      () => import('@/screens/basket/pickup/PickupPointsMapPageContainer'),
+      () => import('@/screens/basket/pickupMap/PickupPointsMapPageContainer'),
       'PickupPointsMapPageContainer',
     ),
   },
@@ -635,20 +636,20 @@ export const ROUTES: { [Name in ScreenName]: RouteRow<Name> } = {
     recordOf: byOrder,
     title: 'Úprava objednávky',
     right: emptySlot,
-    screen: createPage(() => import('@/screens/orders/edit/OrderEditPage'), 'OrderEditPageContainer'),
+    screen: createPage(() => import('@/screens/orders/edit/OrderEditPage'), 'OrderEditPage'),
   },
   Reviews: {
     in: 'customer',
     title: 'Recenze',
     right: basket,
-    screen: createPage(() => import('@/screens/community/reviews/ReviewsPage'), 'ReviewsPageContainer'),
+    screen: createPage(() => import('@/screens/community/reviews/ReviewsPage'), 'ReviewsPage'),
   },
   ReviewUpdate: {
     in: 'customer',
     recordOf: byReview,
     title: 'Editace recenze',
     right: ({ route }) => <HeaderRemoveReview reviewId={route.params.reviewId} />,
-    screen: createPage(() => import('@/screens/community/reviews/ReviewUpdatePage'), 'ReviewUpdatePageContainer'),
+    screen: createPage(() => import('@/screens/community/reviews/ReviewUpdatePage'), 'ReviewUpdatePage'),
   },
   ReviewDetail: {
     in: 'customer',
@@ -657,7 +658,7 @@ export const ROUTES: { [Name in ScreenName]: RouteRow<Name> } = {
     right: ({ navigation, route }) => (
       <HeaderText text="Upravit" active onPress={() => navigation.navigate('ReviewUpdate', route.params)} />
     ),
-    screen: createPage(() => import('@/screens/community/reviews/ReviewDetailPage'), 'ReviewDetailPageContainer'),
+    screen: createPage(() => import('@/screens/community/reviews/ReviewDetailPage'), 'ReviewDetailPage'),
   },
   WatchDogs: {
     in: 'customer',
@@ -779,7 +780,7 @@ export const ROUTES: { [Name in ScreenName]: RouteRow<Name> } = {
   UserProductListDetail: {
     in: 'customer',
     recordOf: ({ listId }) => listId,
-    title: ({ route }) => <HeaderTitle title={route.params.title || 'Uživatelský seznam'} />,
+    title: ({ route }) => <ProductListTitle {...route.params} />,
     right: ({ route }) => {
       const { listId, title, commentary, visibility } = route.params
       if (title === undefined || visibility === undefined) return null

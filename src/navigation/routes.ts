@@ -167,7 +167,7 @@ type OwnRootParamList = {
   RootPickupPointsList: undefined
   RootPickupPointsMap: undefined
   RootThankYou: ThankYouParams
-  RootCatalogue: undefined
+  RootCatalogue: { storyIndex: number } | undefined
   RootBillingAddress: undefined
   RootDiscussions: DiscussionSubject & { discussionRestriction?: ReviewDiscussionRestriction }
   RootNewProductDiscussion: { product: DiscussionSubject }

@@ -13,6 +13,8 @@ const FIRST_PAGES: readonly string[] = [
   'Search',
 ] satisfies RouteName[]
 
+// What tabs have no setting for. Each of these can go when they get one.
+
 /** A page that was opened in another tab leads back to the tab that it was opened from, not to what lay below it there. */
 export const leadBackToOpener = <Action extends NavigationAction>(
   original: Router<State, Action>,

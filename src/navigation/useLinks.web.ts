@@ -3,6 +3,7 @@ import { useEffect, useState } from 'react'
 import { storeRestoration } from '@/state/store/useStore'
 import { followBrowserHistory } from './followBrowserHistory'
 import { getStateFromLink, readLink } from './getStateFromLink'
+import { returnFocus } from './returnFocus'
 import type { RootStackParamList } from './routes'
 import { findRoute } from './routeTable'
 
@@ -18,5 +19,6 @@ void storeRestoration.then(() => findRoute(name)?.screen?.preload?.(params))
 export const useLinks = () => {
   const [initialState] = useState(() => getStateFromLink(link))
   useEffect(followBrowserHistory, [])
+  useEffect(returnFocus, [])
   return { linking, initialState }
 }

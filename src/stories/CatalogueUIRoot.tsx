@@ -1,5 +1,6 @@
-import { useState } from 'react'
+import { useEffect, useState } from 'react'
 import { FlatList, StyleSheet, View } from 'react-native'
+import { IconButton } from '@/components/buttons/IconButton'
 import { Pressable } from '@/components/buttons/Pressable'
 import { IconList, IconRightArrow } from '@/components/icons/icons'
 import { DebouncedSearchInput } from '@/components/inputs/DebouncedSearchInput'
@@ -7,29 +8,24 @@ import { PageBoundary } from '@/components/page/boundaries'
 import { ViewWithBackground } from '@/components/page/ViewWithBackground'
 import { Typography } from '@/components/texts/Typography'
 import { hasNormalizedString } from '@/core/texts'
-import { HeaderIcon } from '@/shop/header/HeaderIcon'
+import type { ScreenProps } from '@/navigation/routes'
+import { useOncePress } from '@/shop/category/useOncePress'
 import { border, gap, sizes } from '@/theme/tokens'
 import { useColors } from '@/theme/useColors'
 import { ActionLog, forgetActions } from './actions'
 import { STORIES } from './registry'
 import { TITLES } from './TITLES'
 
-/** Every component and page of the application in isolation: a list of them all, and the opened story over it. */
-export const CatalogueUIRoot = () => {
-  const [openedIndex, setOpenedIndex] = useState<number>()
-
-  const open = (index?: number) => {
-    forgetActions()
-    setOpenedIndex(index)
-  }
-
+/** Every component and page of the application in isolation: a list of them all, or one story opened from there. */
+export const CatalogueUIRoot = ({ navigation, route }: ScreenProps<'RootCatalogue'>) => {
+  const storyIndex = route.params?.storyIndex
   return (
     <ViewWithBackground>
-      {/* It stays, so that one comes back to the same place. */}
-      <View style={[styles.page, openedIndex !== undefined && styles.hidden]}>
-        <StoryList open={open} />
-      </View>
-      {openedIndex !== undefined && <Canvas key={openedIndex} index={openedIndex} open={open} />}
+      {storyIndex === undefined ? (
+        <StoryList open={(index) => navigation.push('RootCatalogue', { storyIndex: index })} />
+      ) : (
+        <Canvas key={storyIndex} index={storyIndex} navigation={navigation} />
+      )}
     </ViewWithBackground>
   )
 }
@@ -54,6 +50,7 @@ const StoryList = ({ open }: { open: (index: number) => void }) => {
         keyExtractor={(title) => title}
         keyboardShouldPersistTaps="handled"
         contentContainerStyle={styles.list}
+        testID="testIDStoryList"
         renderItem={({ item }) => (
           <View style={styles.group}>
             <Typography semibold role="heading">
@@ -76,24 +73,33 @@ const StoryList = ({ open }: { open: (index: number) => void }) => {
 const StoryButton = ({ name, onPress }: { name: string; onPress: () => void }) => {
   const backgroundColor = useColors()['background-quaternary']
   return (
-    <Pressable role="button" onPress={onPress} testID="testIDOpenStory" style={[styles.story, { backgroundColor }]}>
+    <Pressable
+      role="button"
+      onPress={useOncePress(onPress)}
+      testID="testIDOpenStory"
+      style={[styles.story, { backgroundColor }]}
+    >
       <Typography caption>{name}</Typography>
     </Pressable>
   )
 }
 
-const Canvas = ({ index, open }: { index: number; open: (index?: number) => void }) => {
+const Canvas = ({ index, navigation }: { index: number; navigation: ScreenProps<'RootCatalogue'>['navigation'] }) => {
+  const color = useColors()['icon-primary']
+  useEffect(() => forgetActions, [])
   const opened = STORIES[index]
   if (!opened) return null
   const { frame: Frame, title, name, story, style, isUnnamed } = opened
+  const openNext = () => navigation.setParams({ storyIndex: (index + 1) % STORIES.length })
+
   return (
     <View style={styles.page}>
       <View style={styles.tools}>
-        <HeaderIcon icon={IconList} label="Seznam komponent" onPress={() => open()} />
+        <IconButton icon={IconList} label="Seznam komponent" size={20} color={color} onPress={navigation.goBack} />
         <Typography caption testID="testIDStoryPlace">
           {index + 1} / {STORIES.length}
         </Typography>
-        <HeaderIcon icon={IconRightArrow} label="Další" onPress={() => open((index + 1) % STORIES.length)} />
+        <IconButton icon={IconRightArrow} label="Další" size={20} color={color} onPress={openNext} />
       </View>
       <View style={styles.page} testID="testIDStory">
         <PageBoundary>
@@ -107,7 +113,6 @@ const Canvas = ({ index, open }: { index: number; open: (index?: number) => void
 
 const styles = StyleSheet.create({
   page: { flex: 1 },
-  hidden: { display: 'none' },
   list: { paddingHorizontal: sizes.screenHorizontalPadding, paddingBottom: sizes.fixBottomSpace },
   group: { paddingVertical: gap.gap8 },
   stories: { flexDirection: 'row', flexWrap: 'wrap', gap: gap.gap8, marginTop: gap.gap8 },

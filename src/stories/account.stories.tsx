@@ -9,7 +9,7 @@ import { Popup } from '@/core/Popup'
 import { noop, sleep } from '@/core/presence'
 import { fakeApiCall, SuccessEmptyResult } from '@/core/results'
 import { TimeUtils } from '@/core/TimeUtils'
-import { SETTINGS } from '@/platform/system/settings'
+import { BUILD_SETTINGS } from '@/platform/system/settings'
 import { NextAddressForm } from '@/screens/basket/address/NextAddressForm'
 import { TemporaryAddressForm } from '@/screens/basket/address/TemporaryAddressForm'
 import { MyRyxAuthorizedPage } from '@/screens/profile/account/MyRyxAuthorizedPage'
@@ -297,7 +297,7 @@ export const accountStories: StoryGroup[] = [
     frame: CatalogueView,
     stories: {
       'authorized without avatar': () => <Customer isInProgressLogout />,
-      'authorized with avatar': () => <Customer avatarUri={`${SETTINGS.imageHost}/obrazek/osoba/1`} />,
+      'authorized with avatar': () => <Customer avatarUri={`${BUILD_SETTINGS.imageHost}/obrazek/osoba/1`} />,
       'my content': () => (
         <MyRyxContentPage
           items={{ ...CONTENT_ACTIONS, favorites: { ...CONTENT_ACTIONS.favorites, badge: 3, type: 'classic' } }}

@@ -6,7 +6,7 @@ import { Popup } from '@/core/Popup'
 import { noop, sleep } from '@/core/presence'
 import { SuccessEmptyResult } from '@/core/results'
 import { TimeUtils } from '@/core/TimeUtils'
-import { useFrame } from '@/platform/drawing/frame'
+import { useFrame } from '@/platform/frame/frame'
 import { CartBonusAssemblyService } from '@/screens/basket/cart/CartBonusAssemblyService'
 import { Countdown } from '@/screens/basket/cart/Countdown'
 import { ProductSale } from '@/screens/basket/cart/ProductSale'
@@ -239,15 +239,17 @@ export const basketStories: StoryGroup[] = [
     frame: CatalogueCenterView,
     stories: {
       default: () => (
-        <PurchaseWithPointsBasketProducts
-          productData={FakeProduct}
-          normalPrice={1899}
-          onPress={noop}
-          bonusProduct="Pouzdro na cesty"
-          bonusProductCount={1}
-          bonusProductPrice={199}
-          bonusProductTotalPrice={0}
-        />
+        <Wide>
+          <PurchaseWithPointsBasketProducts
+            productData={FakeProduct}
+            normalPrice={1899}
+            onPress={noop}
+            bonusProduct="Pouzdro na cesty"
+            bonusProductCount={1}
+            bonusProductPrice={199}
+            bonusProductTotalPrice={0}
+          />
+        </Wide>
       ),
     },
   },

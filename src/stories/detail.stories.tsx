@@ -10,12 +10,11 @@ import type {
 } from '@/api/records/productDetail'
 import type { ItemPrice, SellingOptionGroup } from '@/api/records/sellingOption'
 import { ViewWithBackground } from '@/components/page/ViewWithBackground'
-import { IconDefaultCategory } from '@/components/pictures/images'
 import { Typography } from '@/components/texts/Typography'
 import { Popup } from '@/core/Popup'
 import { noop } from '@/core/presence'
-import { useFrame } from '@/platform/drawing/frame'
-import { SETTINGS } from '@/platform/system/settings'
+import { useFrame } from '@/platform/frame/frame'
+import { BUILD_SETTINGS } from '@/platform/system/settings'
 import {
   ChosenProvider,
   ChosenVanillaItemsProvider,
@@ -25,11 +24,11 @@ import {
 import { MemoProductDetailPriceAndCta } from '@/screens/detail/page/MemoBottomPrice'
 import {
   MemoProductFullPrice,
-  MemoProductPriceAndAvailability,
   ProductHistoryPrice,
+  ProductPriceAndAvailability,
   PurchaseWithPoints,
 } from '@/screens/detail/page/MemoProductPriceAndAvailability'
-import { MustBeSignInModalProvider } from '@/screens/detail/page/MustBeSignInModal'
+import { MemoMustBeSignInModal, MustBeSignInModalProvider } from '@/screens/detail/page/MustBeSignInModal'
 import { ProductDetail } from '@/screens/detail/page/ProductDetail'
 import { ProductPriceLevel } from '@/screens/detail/page/ProductPriceLevel'
 import { MemoAppleConfigurationOptions } from '@/screens/detail/sections/MemoAppleConfigurationOptions'
@@ -37,7 +36,7 @@ import { MemoImageSlider } from '@/screens/detail/sections/MemoImageSlider'
 import { ProductDetailRecommendedGroups } from '@/screens/detail/sections/MemoNextProducts'
 import { MemoProductActionTypeBars } from '@/screens/detail/sections/MemoProductActionTypeBars'
 import { BonusProducts } from '@/screens/detail/sections/MemoProductDetailGifts'
-import { MemoProductServices } from '@/screens/detail/sections/MemoProductServices'
+import { ProductServices } from '@/screens/detail/sections/MemoProductServices'
 import { MemoProductVanillaData } from '@/screens/detail/sections/MemoProductVanillaData'
 import { MemoBetterStockItem } from '@/screens/detail/sections/parts/BetterStockContainer'
 import { ProductDetailDiscussion } from '@/screens/detail/sections/parts/ProductDetailDiscussion'
@@ -47,6 +46,7 @@ import {
   FinishedAppleConfigurator,
 } from '@/screens/detail/subpages/AppleConfiguratorInquiryPage'
 import { ProductPriceHistory } from '@/screens/detail/subpages/priceHistory/ProductPriceHistoryPage'
+import { MemoLastVisitedProducts } from '@/shop/product/LastVisitedProducts'
 import { CatalogueCenterView, CatalogueScrollView, CatalogueView, stretched, Wide } from './frames'
 import { configurationGroupMock, FakeProduct, fakeFullProduct } from './records'
 import type { StoryGroup } from './registry'
@@ -59,6 +59,8 @@ const PRODUCT: ProductDetailProduct = {
   discussionRestriction: 'ALLOW',
 }
 
+const EU_PRODUCT = { ...PRODUCT, priceLevel: 'EU' }
+
 const createDetail = (changes: Partial<ProductDetailProduct> = {}): ProductDetailResponse => ({
   product: { ...PRODUCT, ...changes },
 })
@@ -67,7 +69,10 @@ const createDetail = (changes: Partial<ProductDetailProduct> = {}): ProductDetai
 const OnPage = ({ children }: { children: ReactNode }) => (
   <RequestConfigurationProvider productId={PRODUCT.id}>
     <ChosenVanillaItemsProvider>
-      <MustBeSignInModalProvider>{children}</MustBeSignInModalProvider>
+      <MustBeSignInModalProvider>
+        {children}
+        <MemoMustBeSignInModal id={PRODUCT.id} />
+      </MustBeSignInModalProvider>
     </ChosenVanillaItemsProvider>
   </RequestConfigurationProvider>
 )
@@ -84,7 +89,7 @@ const GIFTS = [
   {
     id: '2',
     title: 'Časopis o sportu a počítačích',
-    source: IconDefaultCategory,
+    source: { uri: `${BUILD_SETTINGS.imageHost}/laptop-seda-1-4/obrazek` },
     onPress: () => Popup.show('Pressed on Sport & Computer magazine'),
   },
   { id: '3', title: 'Bez obrázku', onPress: () => Popup.show('Pressed on "Bez obrázku"') },
@@ -100,7 +105,7 @@ const createVanillaGroup = (
 ): VanillaGroup => ({
   groupId,
   title,
-  pictureUrl: `${SETTINGS.imageHost}/obrazek/ikona/${order === 1 ? 'ssd' : 'memory'}.svg`,
+  pictureUrl: `${BUILD_SETTINGS.imageHost}/obrazek/ikona/${order === 1 ? 'ssd' : 'memory'}.svg`,
   entityAttributeDescriptorId: order,
   storage: order === 1,
   items: prices.map((price, index) => ({
@@ -286,9 +291,9 @@ export const detailStories: StoryGroup[] = [
     frame: CatalogueCenterView,
     stories: {
       default: () => (
-        <Wide>
+        <View style={styles.wide}>
           <MemoImageSlider detail={createDetail({ detailPhotos: fakeFullProduct.detailPhotos?.slice(0, 4) })} />
-        </Wide>
+        </View>
       ),
     },
   },
@@ -325,13 +330,15 @@ export const detailStories: StoryGroup[] = [
     frame: CatalogueCenterView,
     stories: {
       full: () => (
-        <OnPage>
-          <MemoProductPriceAndAvailability detail={createDetail({ priceLevel: 'EU' })} />
-        </OnPage>
+        <RequestProvider value={{ ...CONFIGURED, isRequested: false }}>
+          <Wide>
+            <ProductPriceAndAvailability product={EU_PRODUCT} purchaseWithPoints={noop} />
+          </Wide>
+        </RequestProvider>
       ),
       'with on request configuration': () => (
         <RequestProvider value={CONFIGURED}>
-          <MemoProductPriceAndAvailability detail={createDetail({ priceLevel: 'EU' })} />
+          <ProductPriceAndAvailability product={EU_PRODUCT} purchaseWithPoints={noop} />
         </RequestProvider>
       ),
     },
@@ -367,6 +374,9 @@ export const detailStories: StoryGroup[] = [
           <View style={styles.page}>
             <ProductDetail
               isPreview={false}
+              lastVisitedProducts={
+                <MemoLastVisitedProducts titleGapLeft items={[fakeFullProduct]} carouselStyle={styles.carousel} />
+              }
               detail={{
                 ...createDetail({ priceLevel: 'EU' }),
                 sellingOptionGroups: [BUY_MODE],
@@ -436,7 +446,13 @@ export const detailStories: StoryGroup[] = [
     frame: CatalogueView,
     isUnnamed: true,
     stories: {
-      'Product services': () => <MemoProductServices detail={{ ...createDetail(), sellingOptionGroups: SERVICES }} />,
+      'Product services': () => (
+        <ProductServices
+          groups={SERVICES}
+          productId={id}
+          onServicesSelected={(optionId) => Popup.show(`Selected ${JSON.stringify(optionId)}`)}
+        />
+      ),
     },
   },
   {
@@ -493,7 +509,9 @@ export const detailStories: StoryGroup[] = [
 ]
 
 const styles = StyleSheet.create({
+  wide: { width: '100%' },
   page: { flex: 1, width: '100%' },
+  carousel: { paddingHorizontal: 12 },
   tiles: { flexDirection: 'row', flexWrap: 'wrap' },
   tile: { width: '50%', padding: 4 },
   panel: { marginBottom: 16 },

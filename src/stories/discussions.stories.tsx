@@ -11,7 +11,7 @@ import { NewDiscussion } from '@/shop/discussion/NewDiscussion'
 import { DiscussionList } from '@/shop/discussion/ProductDiscussionMapper'
 import { TopDiscussions } from '@/shop/discussion/TopDiscussions'
 import { CatalogueCenterView, CatalogueScrollView, CatalogueView, Wide } from './frames'
-import { FakeProduct, fakeDiscussionThread } from './records'
+import { ARTICLE_MOCK, FakeProduct, fakeDiscussionThread } from './records'
 import type { StoryGroup } from './registry'
 
 type Look = { isInPlimMag?: boolean }
@@ -20,7 +20,12 @@ const reportPress = () => Popup.show('Button pressed')
 const sent = async () => reportPress()
 
 const { id, name, thumbUrl, normalPrice: price } = FakeProduct
+/** What is typed into a story must not turn up in a real form. */
+const STORY = 'story'
 const PRODUCT = { id, name, thumbUrl, price }
+/** In the magazine an article stands in the product's place. */
+const ARTICLE = { id: ARTICLE_MOCK.id, name: ARTICLE_MOCK.title, thumbUrl: ARTICLE_MOCK.plimPictureUrl }
+const getProduct = ({ isInPlimMag }: Look) => (isInPlimMag ? ARTICLE : PRODUCT)
 
 export const THREAD: DiscussionThreadRecord = {
   id: 'vlaknoogamepaduabcdefghi01',
@@ -61,6 +66,7 @@ const NewTopic = ({ isInPlimMag }: Look) => {
   const dialog = useModal(true)
   return (
     <NewDiscussion
+      subjectId={STORY}
       isVisible={dialog.isVisible}
       close={dialog.close}
       onSubmit={sent}
@@ -75,7 +81,7 @@ const Thread = (look: Look) => {
   return (
     <DiscussionThread
       data={createPost(1, createPost(2, createPost(3)))}
-      navigationData={{ product: PRODUCT, rowsCount: 3 }}
+      navigationData={{ product: getProduct(look), rowsCount: 3 }}
       reportComment={() => Popup.show('Flag clicked')}
       answerComment={reportClick}
       editComment={reportClick}
@@ -118,11 +124,18 @@ export const discussionStories: StoryGroup[] = [
   withMagazine('NewDiscussion', CatalogueScrollView, NewTopic),
   withMagazine('TopDiscussions', CatalogueScrollView, (look) => <TopDiscussions {...LIST} {...look} />),
   withMagazine('AddComment', CatalogueView, (look) => (
-    <AddComment {...look} data={fakeDiscussionThread} product={PRODUCT} onSubmit={sent} onBlueBoxPress={noop} />
+    <AddComment
+      {...look}
+      subject={STORY}
+      data={fakeDiscussionThread}
+      product={getProduct(look)}
+      onSubmit={sent}
+      onBlueBoxPress={noop}
+    />
   )),
   withMagazine('DiscussionThread', CatalogueView, Thread),
   withMagazine('EditComment', CatalogueView, (look) => (
-    <EditComment {...look} data={fakeDiscussionThread} product={PRODUCT} onSubmit={sent} />
+    <EditComment {...look} subject={STORY} data={fakeDiscussionThread} product={getProduct(look)} onSubmit={sent} />
   )),
   {
     title: 'ProductDiscussion',
@@ -143,6 +156,6 @@ export const discussionStories: StoryGroup[] = [
     },
   },
   withMagazine('DiscussionReportForm', CatalogueView, (look) => (
-    <DiscussionReportForm {...look} onSubmit={sent} onBlueBoxPress={noop} />
+    <DiscussionReportForm {...look} subject={STORY} onSubmit={sent} onBlueBoxPress={noop} />
   )),
 ]

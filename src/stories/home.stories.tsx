@@ -6,7 +6,7 @@ import { useModal } from '@/components/notices/Modal'
 import { Popup } from '@/core/Popup'
 import { noop } from '@/core/presence'
 import { TimeUtils } from '@/core/TimeUtils'
-import { SETTINGS } from '@/platform/system/settings'
+import { BUILD_SETTINGS } from '@/platform/system/settings'
 import { ActionOfferCarousel } from '@/screens/home/ActionOfferCarousel'
 import { Banners } from '@/screens/home/Banners'
 import { UpgradeModal } from '@/screens/home/UpgradeModal'
@@ -26,21 +26,13 @@ import type { StoryGroup } from './registry'
 
 const DATA = [FakeProduct, FakeProduct2]
 
-type OfferProps = { type: string; products?: ProductListItem[]; endsIn: number }
+type OfferProps = { title: string; data?: ProductListItem[]; endsIn: number }
 
 /** An offer that began a quarter of an hour ago. */
-const Offer = ({ type, products = DATA, endsIn }: OfferProps) => {
+const Offer = ({ title, data = DATA, endsIn }: OfferProps) => {
   const [now] = useState(Date.now)
   return (
-    <ActionOfferCarousel
-      offer={{
-        department: type,
-        type,
-        validFrom: now - 15 * TimeUtils.minute,
-        validTo: now + endsIn,
-        limitedOfferItems: products,
-      }}
-    />
+    <ActionOfferCarousel title={title} data={data} validFrom={now - 15 * TimeUtils.minute} validTo={now + endsIn} />
   )
 }
 
@@ -77,13 +69,13 @@ export const homeStories: StoryGroup[] = [
     title: 'ActionOfferCarousel',
     frame: CatalogueCenterView,
     stories: {
-      default: () => <Offer type="WEEKEND" endsIn={2 * TimeUtils.hour} />,
-      timeout: () => <Offer type="WEEKLY" endsIn={-2 * TimeUtils.minute} />,
+      default: () => <Offer title="Tento víkend!" endsIn={2 * TimeUtils.hour} />,
+      timeout: () => <Offer title="Tento týden!" endsIn={-2 * TimeUtils.minute} />,
       redeemed: () => (
         <Offer
-          type="DAILY"
+          title="Tento den!"
           endsIn={TimeUtils.minute}
-          products={[{ ...FakeProduct, sellingState: 'SOLD_OUT' }, FakeProduct2]}
+          data={[{ ...FakeProduct, sellingState: 'SOLD_OUT' }, FakeProduct2]}
         />
       ),
     },
@@ -146,7 +138,12 @@ export const homeStories: StoryGroup[] = [
       default: () => (
         <Banners
           data={[
-            { id: '1', name: 'Jarní slevy', pictureUrl: `${SETTINGS.imageHost}/obrazek/banner/0.svg`, type: 'IMAGE' },
+            {
+              id: '1',
+              name: 'Jarní slevy',
+              pictureUrl: `${BUILD_SETTINGS.imageHost}/obrazek/banner/0.svg`,
+              type: 'IMAGE',
+            },
           ]}
         />
       ),

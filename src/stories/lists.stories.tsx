@@ -1,4 +1,4 @@
-import { StyleSheet, View } from 'react-native'
+import { ScrollView, StyleSheet, View } from 'react-native'
 import type { PagerInfo } from '@/api/paging'
 import { Button } from '@/components/buttons/Button'
 import { Pressable } from '@/components/buttons/Pressable'
@@ -18,7 +18,7 @@ import { useInAppBrowser } from '@/components/texts/useInAppBrowser'
 import { Popup } from '@/core/Popup'
 import { noop } from '@/core/presence'
 import { links } from '@/platform/links/links'
-import { SETTINGS } from '@/platform/system/settings'
+import { BUILD_SETTINGS } from '@/platform/system/settings'
 import { CatalogueCenterView, CatalogueView, Wide } from './frames'
 import type { StoryGroup } from './registry'
 
@@ -73,7 +73,7 @@ const FIRST_OF_TEN: PagerInfo = { page: 1, pageSize: 20, pagesTotal: 10, itemsTo
 const reportPress = () => Popup.show('You clicked.')
 
 const PICTURES = ['laptop-seda-1', 'phone-modra-2', 'headset-cervena-3'].map(
-  (key) => `${SETTINGS.imageHost}/${key}-2/obrazek`,
+  (key) => `${BUILD_SETTINGS.imageHost}/${key}-2/obrazek`,
 )
 
 const Viewer = () => {
@@ -94,7 +94,7 @@ const Viewer = () => {
 
 const Links = () => {
   const { openLink } = useInAppBrowser()
-  const address = SETTINGS.hosts.PRODUCTION
+  const address = BUILD_SETTINGS.hosts.PRODUCTION
   return (
     <View>
       <Pressable role="link" onPress={() => openLink(address)} style={styles.link}>
@@ -189,7 +189,7 @@ export const listStories: StoryGroup[] = [
     frame: CatalogueView,
     stories: {
       default: () => (
-        <View>
+        <ScrollView>
           {PAGERS.map(([page, pagesTotal]) => (
             <Pager
               key={`${page} ${pagesTotal}`}
@@ -197,7 +197,7 @@ export const listStories: StoryGroup[] = [
               onPageChange={noop}
             />
           ))}
-        </View>
+        </ScrollView>
       ),
     },
   },

@@ -10,7 +10,7 @@ import { TimeUtils } from '@/core/TimeUtils'
 import { ContactlessPickupCard } from '@/screens/home/ContactlessPickupCard'
 import { DefaultOrderBasics } from '@/screens/orders/card/DefaultOrderBasics'
 import { OrderContactlessInfo } from '@/screens/orders/contactless/OrderContactlessInfo'
-import { OrderEditPage } from '@/screens/orders/edit/OrderEditPage'
+import { OrderEditForm } from '@/screens/orders/edit/OrderEditPage'
 import { ORDERS_FILTERS } from '@/screens/orders/list/ordersList'
 import { ContactlessPickupModal } from '@/shop/order/contactless/ContactlessPickupModal'
 import { ProductInfo } from '@/shop/order/ProductInfo'
@@ -62,7 +62,7 @@ const EditedOrder = () => {
   }
 
   return (
-    <OrderEditPage
+    <OrderEditForm
       updatedOrder={updatedOrder}
       setUpdatedOrder={setUpdatedOrder}
       isLoading={isLoading}

@@ -3,13 +3,13 @@ import { StyleSheet, View } from 'react-native'
 import type { PickupPoint } from '@/api/records/delivery'
 import { Popup } from '@/core/Popup'
 import { noop } from '@/core/presence'
-import { SETTINGS } from '@/platform/system/settings'
+import { BUILD_SETTINGS } from '@/platform/system/settings'
 import { getPickupPointIcon, PICKUP_POINT_TYPES } from '@/screens/basket/pickup/networkIcons'
 import { getPickupPointCard, MemoPickupPointsCard } from '@/screens/basket/pickup/PickupPointsCard'
 import { FilterPill, PickupPointPill, PickupPointsListFilter } from '@/screens/basket/pickup/PickupPointsListFilter'
 import { PickupPointsListPage } from '@/screens/basket/pickup/PickupPointsListPage'
-import { PickupPointsMapPage } from '@/screens/basket/pickup/PickupPointsMapPage'
 import { PickupPointsCardSkeleton } from '@/screens/basket/pickup/skeletons'
+import { PickupPointsMapPage } from '@/screens/basket/pickupMap/PickupPointsMapPage'
 import { useCartCount } from '@/shop/cart/useCart'
 import { ShopMap } from '@/shop/pickup/ShopMap'
 import { createPlaces, SUGGESTED_PLACES } from '../../fixtures/places'
@@ -118,7 +118,9 @@ const WholeMap = () => (
   </View>
 )
 
-const partner = createPlaces({ now: 0, pictureHost: SETTINGS.imageHost }).find(({ shop }) => shop.type === 'ZASILKOVNA')
+const partner = createPlaces({ now: 0, pictureHost: BUILD_SETTINGS.imageHost }).find(
+  ({ shop }) => shop.type === 'ZASILKOVNA',
+)
 
 const StoreMap = (props: Omit<ComponentProps<typeof ShopMap>, 'shop'>) =>
   partner && <ShopMap shop={partner.shop} {...props} />

@@ -10,11 +10,11 @@ import { Popup } from '@/core/Popup'
 import { noop } from '@/core/presence'
 import { prepareFakeData } from '@/core/results'
 import { TimeUtils } from '@/core/TimeUtils'
-import { useFrame } from '@/platform/drawing/frame'
-import { SETTINGS } from '@/platform/system/settings'
+import { useFrame } from '@/platform/frame/frame'
+import { BUILD_SETTINGS } from '@/platform/system/settings'
 import { ProductCarousel } from '@/screens/basket/preBasket/ProductCarousel'
-import { CategoryDetail } from '@/screens/catalogue/CategoryDetail'
-import { type InfoProductsLineProps, MemoInfoProductsLine } from '@/screens/catalogue/InfoProductsLine'
+import { type InfoProductsLineProps, MemoInfoProductsLine } from '@/screens/catalogue/listing/InfoProductsLine'
+import { CategoryDetail } from '@/screens/catalogue/menu/CategoryDetail'
 import { PRODUCT_REVIEWS_SORT } from '@/screens/community/reviews/reviews'
 import { RecommendedProductTile } from '@/screens/detail/sections/parts/RecommendedProductTile'
 import {
@@ -33,7 +33,8 @@ import { MemoRatingStars, RatingStars } from '@/shop/product/RatingStars'
 import { MemoSearchButton } from '@/shop/search/SearchButton'
 import { SortBadge } from '@/shop/search/SortBadge'
 import { useIsBlackFridayLocalActive, useSetBlackFriday } from '@/state/customer/webConfigHooks'
-import { colors } from '@/theme/tokens'
+import { gap } from '@/theme/tokens'
+import { useColors } from '@/theme/useColors'
 import { CatalogueCenterView, CatalogueView, Wide } from './frames'
 import { FakeProduct, FakeProduct2, fakeRealProducts } from './records'
 import type { StoryGroup } from './registry'
@@ -42,7 +43,7 @@ const CATEGORY: CategoryNode = {
   id: 'id',
   name: 'Some category',
   type: 'category',
-  imgUrl: `${SETTINGS.imageHost}/laptop-seda-1-4/obrazek`,
+  imgUrl: `${BUILD_SETTINGS.imageHost}/laptop-seda-1-4/obrazek`,
   active: true,
   productCount: 1,
   parentId: 'parent id',
@@ -63,7 +64,7 @@ const createNode = (
   name,
   type: 'category',
   productCount: 0,
-  imgUrl: `${SETTINGS.imageHost}/obrazek/ikona/${icon}.svg`,
+  imgUrl: `${BUILD_SETTINGS.imageHost}/obrazek/ikona/${icon}.svg`,
   active: true,
   items,
 })
@@ -124,13 +125,15 @@ const PRICES = {
   'Action price with 10% sale': { normalPrice: 10000, actionPrice: 9000, sale: '10%' },
 }
 
+const Label = ({ children }: { children: string }) => (
+  <Typography style={{ backgroundColor: useColors()['background-secondary'] }}>{children}</Typography>
+)
+
 const Prices = ({ horizontal }: { horizontal: boolean }) => (
   <View>
     {Object.entries(PRICES).map(([label, price]) => (
       <View key={label}>
-        <Typography color={colors.black} style={styles.label}>
-          {label}
-        </Typography>
+        <Label>{label}</Label>
         <ProductPrice {...price} horizontal={horizontal} />
       </View>
     ))}
@@ -145,7 +148,7 @@ const Tile = ({ product, ...props }: TileProps & { product: ProductListItem }) =
       {...product}
       uri={product.thumbUrl}
       limitedOffer={product.timeLimitedOffer}
-      style={undefined}
+      style={styles.wide}
       {...props}
     />
   </View>
@@ -155,7 +158,7 @@ const Tile = ({ product, ...props }: TileProps & { product: ProductListItem }) =
 const Tiles = (props: TileProps) => (
   <View>
     {[false, true].map((bordered) => (
-      <View key={String(bordered)} style={styles.row}>
+      <View key={String(bordered)} style={styles.tiles}>
         <Tile product={FakeProduct} bordered={bordered} {...props} />
         <Tile product={FakeProduct2} bordered={bordered} {...props} />
       </View>
@@ -176,11 +179,11 @@ const BlackFriday = () => {
         <CheckBox checked={isActive} onPress={() => setIsActive(!isActive)} label="Black friday enabled" />
         <Typography> Black friday enabled</Typography>
       </View>
-      <View style={styles.row}>
+      <View style={styles.tiles}>
         <Tile product={FakeProduct} {...offer} saleableTo={now} />
         <Tile product={FakeProduct2} {...offer} saleableTo={now + 4 * TimeUtils.hour} />
       </View>
-      <View style={styles.row}>
+      <View style={styles.tiles}>
         <Tile product={FakeProduct} {...offer} saleableTo={now + 5 * 24 * TimeUtils.hour} />
         <Tile
           product={FakeProduct}
@@ -440,7 +443,8 @@ export const productStories: StoryGroup[] = [
 ]
 
 const styles = StyleSheet.create({
-  label: { backgroundColor: colors.grayLighten4 },
   row: { flexDirection: 'row' },
+  tiles: { flexDirection: 'row', gap: gap.gap8, marginBottom: gap.gap8 },
   tile: { flex: 1, minWidth: 0 },
+  wide: { width: '100%' },
 })

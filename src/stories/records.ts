@@ -1,5 +1,5 @@
 import { Popup } from '@/core/Popup'
-import { SETTINGS } from '@/platform/system/settings'
+import { BUILD_SETTINGS } from '@/platform/system/settings'
 import { createRecords } from '../../fixtures/records/createRecords'
 import { SALE } from '../../fixtures/records/magazine'
 
@@ -11,7 +11,7 @@ const freeze = <Value>(value: Value): Value => {
   return value
 }
 
-const records = createRecords(SETTINGS.imageHost)
+const records = createRecords(BUILD_SETTINGS.imageHost)
 if (__DEV__) {
   freeze(records)
 }

@@ -1,4 +1,3 @@
-import { useState } from 'react'
 import { View } from 'react-native'
 import { Template } from '@/components/page/Template'
 import { Popup } from '@/core/Popup'
@@ -6,10 +5,10 @@ import { noop } from '@/core/presence'
 import { MemoProductDetailReviews } from '@/screens/community/reviews/MemoProductDetailReviews'
 import { ProductReview } from '@/screens/community/reviews/ProductReview'
 import { RatingHistogram, RatingHistogramLine } from '@/screens/community/reviews/RatingHistogram'
-import { ReviewDetailPage } from '@/screens/community/reviews/ReviewDetailPage'
+import { WrittenReview } from '@/screens/community/reviews/ReviewDetailPage'
 import { ReviewForm } from '@/screens/community/reviews/ReviewForm'
-import { ReviewsPage } from '@/screens/community/reviews/ReviewsPage'
-import { ReviewUpdatePage } from '@/screens/community/reviews/ReviewUpdatePage'
+import { WrittenReviews } from '@/screens/community/reviews/ReviewsPage'
+import { ReviewUpdateForm } from '@/screens/community/reviews/ReviewUpdatePage'
 import { StarRating } from '@/screens/community/reviews/StarRating'
 import { CatalogueCenterView, CatalogueScrollView, CatalogueView, stretched, Wide } from './frames'
 import { fakeFullProduct, fakeReviews } from './records'
@@ -34,10 +33,8 @@ const ShortReview = () => (
   />
 )
 
-const EditedReview = () => {
-  const [isLoading, setIsLoading] = useState(false)
-  return <ReviewUpdatePage value={fakeReview} isLoading={isLoading} onSubmit={async () => setIsLoading(true)} />
-}
+/** It stays busy once it is sent. */
+const EditedReview = () => <ReviewUpdateForm value={fakeReview} onSubmit={() => new Promise(noop)} />
 
 export const reviewStories: StoryGroup[] = [
   {
@@ -105,13 +102,15 @@ export const reviewStories: StoryGroup[] = [
     title: 'ReviewForm',
     frame: CatalogueScrollView,
     style: stretched,
-    stories: { 'new review form': () => <ReviewForm onSubmit={async () => Popup.show('Form submitted')} /> },
+    stories: {
+      'new review form': () => <ReviewForm subject="story" onSubmit={async () => Popup.show('Form submitted')} />,
+    },
   },
   {
     title: 'ReviewDetail',
     frame: CatalogueScrollView,
     style: stretched,
-    stories: { default: () => <ReviewDetailPage value={fakeReview} /> },
+    stories: { default: () => <WrittenReview value={fakeReview} /> },
   },
   {
     title: 'Reviews',
@@ -119,7 +118,7 @@ export const reviewStories: StoryGroup[] = [
     style: stretched,
     stories: {
       default: () => (
-        <ReviewsPage
+        <WrittenReviews
           data={[otherReview, fakeReview]}
           pager={{ itemsTotal: 2, page: 1, pageSize: 30, pagesTotal: 1 }}
           isValidating={false}

@@ -1,7 +1,7 @@
 import AsyncStorage from '@react-native-async-storage/async-storage'
 import { act, render, screen } from '@testing-library/react-native'
 import { Text } from 'react-native'
-import * as colorScheme from '@/platform/drawing/colorScheme'
+import * as colorScheme from '@/platform/frame/colorScheme'
 import { ColorThemeProvider, useThemeContext } from './ColorThemeProvider'
 import { useColors } from './useColors'
 

@@ -1,8 +1,8 @@
 import { type PropsWithChildren, useEffect, useState } from 'react'
 import { createCtx } from '@/core/createCtx'
 import { log } from '@/core/log'
-import { getDeviceColorScheme, useDeviceColorScheme } from '@/platform/drawing/colorScheme'
-import { showThemeAround } from '@/platform/drawing/showThemeAround'
+import { getDeviceColorScheme, useDeviceColorScheme } from '@/platform/frame/colorScheme'
+import { showThemeAround } from '@/platform/frame/showThemeAround'
 import { storage } from '@/platform/storage/storage'
 import { colorThemes, type ThemeName } from './colorTokens'
 

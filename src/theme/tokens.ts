@@ -2,6 +2,8 @@ import { StatusBar } from 'react-native'
 import { SYSTEM } from '@/core/system'
 import { toFontFamily } from './fontFamily'
 
+// The design's tables. Some rows are unused so far.
+
 export const colors = {
   tavoro: { red: '#D71920', orange: '#F15A22', main: '#FF5A00' },
 
@@ -151,7 +153,7 @@ export const sizes = {
   space: 15,
 } as const
 
-/** @public For texts that another library draws; `Typography` knows the sizes itself. */
+/** @public Unused so far. */
 export const fontSizes = {
   h1: { fontSize: sizes.h1 },
   h2: { fontSize: sizes.h2 },
@@ -171,7 +173,7 @@ export const fontSizes = {
   },
 } as const
 
-/** @public For texts in the phone's own font; those of the application carry their weight in `fonts`. */
+/** @public Unused so far. */
 export const weights = { regular: 'normal', bold: 'bold', semibold: '500', medium: '400', light: '300' } as const
 
 export const fonts = {

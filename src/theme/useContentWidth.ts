@@ -1,4 +1,4 @@
-import { useFrame } from '@/platform/drawing/frame'
+import { useFrame } from '@/platform/frame/frame'
 import { sizes } from './tokens'
 
 /** What a page has between its side paddings. */

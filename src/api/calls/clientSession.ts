@@ -5,12 +5,14 @@ export type ClientSession = {
   /** The base address in use, ending in "/". */
   getEnvironmentUrl: () => string
   getCookies: () => SessionCookies
+  /** Tells one customer, guest and shop from another, as long as the application runs. */
+  getHolder: () => string
   getOptionalVersion: () => string | null
   storeCookies: (cookies: SessionCookies) => void
   /** The shop has begun another session by itself: whether it still knows the signed-in customer has to be asked. */
   isDoubtful: () => boolean
   trust: () => void
-  /** Signs out without a call to the server. The client runs one at a time. */
+  /** For a refused call. Signs out without a call to the server, and tells whoever was signed in. The client runs one at a time. */
   signOutAutomatically: () => Promise<unknown>
 }
 

@@ -1,5 +1,4 @@
 import { log } from '@/core/log'
-import { POPUP, Popup } from '@/core/Popup'
 import { noop } from '@/core/presence'
 import { TimeUtils } from '@/core/TimeUtils'
 import { http } from '@/platform/network/http'
@@ -23,7 +22,7 @@ export const decode = (text: string): unknown => {
   }
 }
 
-const UNAUTHORISED = 401
+export const UNAUTHORISED = 401
 
 export const isAccepted = (status: number) => status >= 200 && status <= 299
 
@@ -56,6 +55,7 @@ const signOutAutomatically = async () => {
     return
   }
   isSigningOut = true
+  lastProof = 0
   try {
     await getSession().signOutAutomatically()
   } catch (failure) {
@@ -69,14 +69,22 @@ export const TIME_LIMIT = 30 * TimeUtils.second
 
 let proof: Promise<void> | undefined
 
+/** Of the session that is in doubt now. */
+let lastProof = 0
+const PROOF_PAUSE = 5 * TimeUtils.second
+
 /**
  * A shop that has forgotten a session answers whatever is open to everybody as to a new guest. Only a read that needs the
  * customer tells; its refusal ends the session as any other does, and no write goes out before.
  */
 export const proveCustomer = () => {
   const url = `${getSession().getEnvironmentUrl()}1.0/user/data`
-  proof ??= exchange({ url, method: 'GET', timeout: TIME_LIMIT, metadata: {} })
-    .then(() => getSession().trust())
+  lastProof = Date.now()
+  proof ??= exchange({ url, method: 'GET', timeout: TIME_LIMIT, metadata: { isRead: true } })
+    .then(() => {
+      lastProof = 0
+      getSession().trust()
+    })
     .finally(() => {
       proof = undefined
     })
@@ -97,7 +105,8 @@ export const exchange = async <Answer>(
   const { ignoredErrorCodes } = message.metadata
   // Only signing in and out reckon with a refusal, and the session that they bring holds in any case.
   const isNewSession = ignoredErrorCodes?.includes(UNAUTHORISED)
-  if (message.method !== 'GET' && !isNewSession && session.isDoubtful()) {
+  const isRead = message.method === 'GET' || message.metadata.isRead
+  if (!isRead && !isNewSession && session.isDoubtful()) {
     await proveCustomer()
   }
 
@@ -117,7 +126,8 @@ export const exchange = async <Answer>(
     if (cookies && !formerCookies && (isNewSession || isSameSession)) {
       session.storeCookies(cookies)
     }
-    if (session.isDoubtful()) {
+    // A shop that cannot tell now is not asked after each call.
+    if (session.isDoubtful() && Math.abs(Date.now() - lastProof) >= PROOF_PAUSE) {
       proveCustomer().catch(noop)
     }
     return response
@@ -127,7 +137,6 @@ export const exchange = async <Answer>(
     if (response.status === UNAUTHORISED && isSameSession) {
       // Never awaited: the sign-out reads through the lock that this call may hold.
       void signOutAutomatically()
-      Popup.show(POPUP.autoLogoutMessage)
     }
     void log.error(getResponseLogInfo(response))
   }

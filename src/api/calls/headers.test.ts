@@ -11,7 +11,7 @@ jest.mock('@/platform/system/deviceInfo', () => ({
     screen: { width: 390, height: 844, scale: 3 },
   },
 }))
-jest.mock('@/platform/system/settings', () => ({ SETTINGS: { signingKey: 'local-signing-key', hosts: {} } }))
+jest.mock('@/platform/system/settings', () => ({ BUILD_SETTINGS: { signingKey: 'local-signing-key', hosts: {} } }))
 
 afterEach(() => jest.useRealTimers())
 

@@ -4,7 +4,7 @@ import { parseSetCookie } from 'set-cookie-parser'
 import { VERSION } from '@/core/system'
 import { TimeUtils } from '@/core/TimeUtils'
 import { deviceInfo } from '@/platform/system/deviceInfo'
-import { SETTINGS } from '@/platform/system/settings'
+import { BUILD_SETTINGS } from '@/platform/system/settings'
 import { getSession } from './clientSession'
 
 export const USER_TOKEN = 'envelopeContextId'
@@ -19,7 +19,7 @@ export type SessionCookies = {
 }
 
 /** Shared with the server, and never to be logged or shown. */
-export const SECURED_HASH_TOKEN = SETTINGS.signingKey
+export const SECURED_HASH_TOKEN = BUILD_SETTINGS.signingKey
 
 /** Device names, typed versions and decoded cookies may hold what would break a header or add another one. */
 const toHeaderText = (text: string) => text.trim().replace(/[^\x20-\x7e]+/g, encodeURIComponent)

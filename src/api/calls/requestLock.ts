@@ -11,11 +11,9 @@ const HOLD_LIMIT = 30 * TimeUtils.second
 const BACKGROUND_HOLD_LIMIT = TimeUtils.second
 const BEHIND_ALL_OTHERS = -1
 
-export const createRequestLock = (mutex = new Mutex()): MutexInterface => withTimeout(mutex, WAIT_LIMIT)
-
 const apiMutex = new Mutex()
 /** One call after the other, so that each carries the cookies that the one before it received. */
-const apiLock = createRequestLock(apiMutex)
+const apiLock = withTimeout(apiMutex, WAIT_LIMIT)
 
 const acquire = async (lock: MutexInterface) => {
   try {

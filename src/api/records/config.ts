@@ -50,5 +50,5 @@ export type EditableSmallBannerConfig = EditableBannerBase & {
   utmParameters?: string
 }
 
-/** @public What the one form for both banners holds. */
+/** @public Unused so far. */
 export type EditableBannerConfig = EditableFullscreenBannerConfig & EditableSmallBannerConfig

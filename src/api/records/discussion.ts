@@ -37,6 +37,8 @@ export type DiscussionPostRecord = {
   authorEmployee: boolean
   authorPlim: boolean
   children: DiscussionPostRecord[]
+  /** The shop has accepted the reply, but not given it out yet: only its own id leads to what can be done with it. */
+  isUnread?: boolean
 }
 
 export type NewThreadBody = {

@@ -240,5 +240,5 @@ export const Button = ({
 const styles = StyleSheet.create({
   content: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center' },
   sign: { marginRight: gap.gap8 },
-  label: { flexShrink: 1, minWidth: 0 },
+  label: { flexShrink: 1 },
 })

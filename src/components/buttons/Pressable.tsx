@@ -1,6 +1,6 @@
 import type { ComponentProps, ReactNode } from 'react'
 import { Pressable as BarePressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
-import { useOwnTap } from '@/platform/drawing/useOwnTap'
+import { useOwnTap } from '@/platform/views/useOwnTap'
 
 export type PressableProps = Omit<ComponentProps<typeof BarePressable>, 'hitSlop' | 'children' | 'style'> & {
   /** How far around its edge it can be pressed. */

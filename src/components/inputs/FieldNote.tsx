@@ -1,6 +1,6 @@
 import { type ReactElement, useEffect } from 'react'
 import type { StyleProp, TextStyle } from 'react-native'
-import { announce } from '@/platform/drawing/announce'
+import { announce } from '@/platform/dialogs/announce'
 import { gap } from '@/theme/tokens'
 import { useColors } from '@/theme/useColors'
 import { Typography } from '../texts/Typography'

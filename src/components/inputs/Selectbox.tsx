@@ -1,6 +1,6 @@
 import { type ComponentType, useId } from 'react'
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
-import { dismissKeyboard } from '@/platform/drawing/keyboard'
+import { dismissKeyboard } from '@/platform/keyboard/keyboard'
 import { choiceKeys } from '@/platform/testPhone/choiceKeys'
 import { gap } from '@/theme/tokens'
 import { Pressable } from '../buttons/Pressable'

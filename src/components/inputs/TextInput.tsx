@@ -253,7 +253,7 @@ export const TextArea = ({
           maxFontSizeMultiplier={1}
           {...handedOn}
           {...describeField(noteId, note)}
-          aria-invalid={Boolean(errorText)}
+          aria-invalid={Boolean(errorText || errorVisibleText)}
           ref={input}
           multiline
           value={text}

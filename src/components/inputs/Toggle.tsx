@@ -1,5 +1,5 @@
 import { StyleSheet } from 'react-native'
-import { MovingView } from '@/platform/drawing/motion'
+import { MovingView } from '@/platform/motion/motion'
 import { choiceKeys } from '@/platform/testPhone/choiceKeys'
 import { colors } from '@/theme/tokens'
 import { Pressable } from '../buttons/Pressable'

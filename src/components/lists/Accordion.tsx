@@ -1,6 +1,6 @@
 import { type PropsWithChildren, type ReactNode, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { animateNextLayout } from '@/platform/drawing/layoutAnimation'
+import { animateNextLayout } from '@/platform/motion/layoutAnimation'
 import { border, gap } from '@/theme/tokens'
 import { useColors } from '@/theme/useColors'
 import { Pressable } from '../buttons/Pressable'
@@ -46,10 +46,7 @@ export const Accordion = ({
         <Typography semibold color={color} style={styles.title}>
           {title}
         </Typography>
-        {/* In a browser a bare drawing would give way to a long title. */}
-        <View style={styles.arrow}>
-          <Arrow size={16} color={color} />
-        </View>
+        <Arrow size={16} color={color} />
       </Pressable>
       {isExpanded && <View style={withContentPadding && styles.padded}>{children}</View>}
     </View>
@@ -103,9 +100,9 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'space-between',
+    gap: gap.gap12,
   },
-  title: { flexShrink: 1, minWidth: 0 },
-  arrow: { marginLeft: gap.gap12 },
+  title: { flexShrink: 1 },
   padded: { paddingHorizontal: gap.gap16 },
   link: { minHeight: 44, flexDirection: 'row', alignItems: 'center' },
   linkText: { marginRight: gap.gap12 },

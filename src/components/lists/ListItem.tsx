@@ -192,7 +192,7 @@ const Slots = ({ iconTitle, image, biggerImage, SvgComponent, children }: InnerL
   )
 }
 
-/** A row's content with its control at the right end. */
+/** The inside of a `ListItem`: its slots, with its control at the right end. */
 export const InnerListItem = ({ icon, onInnerPress, ...slots }: InnerListItemProps) => (
   <View style={[styles.inner, slots.disabled && styles.disabled]}>
     <Slots {...slots} />

@@ -134,7 +134,7 @@ const styles = StyleSheet.create({
     justifyContent: 'space-between',
   },
   title: { flexShrink: 1, flexDirection: 'row', alignItems: 'center' },
-  titleText: { flexShrink: 1, minWidth: 0 },
+  titleText: { flexShrink: 1 },
   icon: { marginRight: gap.gap8 },
   mark: { marginLeft: gap.gap8, paddingHorizontal: 7 },
   pill: {

@@ -4,6 +4,7 @@ import { useState } from 'react'
 import { CACHED_API, type InvoiceFilter } from '@/api/CACHED_API'
 import { openFakeShop, pass, setLoggedIn } from '../../../tests/fakeShop'
 import { openPages } from '../../../tests/openPages'
+import { renderApp } from '../../../tests/render'
 import { Typography } from '../texts/Typography'
 import { RecordList } from './RecordList'
 import { useRecordList } from './useRecordList'
@@ -85,4 +86,25 @@ it('no row of another filter stands in while a failed one is read again', async 
   await fireEvent.press(screen.getByText('Opakovat'))
   await pass(100)
   expect(screen.queryByText(/^invoice/)).toBeNull()
+})
+
+it('offers other pages only when all rows stand: each one more would push them away from the finger', async () => {
+  await renderApp(
+    <RecordList
+      items={['a', 'b', 'c']}
+      initialNumToRender={1}
+      renderItem={({ item }) => <Typography>{item}</Typography>}
+      empty={null}
+      paging={{ pager: { page: 1, pageSize: 3, pagesTotal: 2, itemsTotal: 6 }, onPageChange: () => {} }}
+      testID="list"
+    />,
+  )
+  const count = () => [screen.getAllByText(/^[abc]$/).length, screen.queryAllByLabelText('Stránka 2').length]
+  expect(count()).toEqual([1, 0])
+
+  const list = screen.getByTestId('list')
+  await fireEvent(list, 'layout', { nativeEvent: { layout: { width: 400, height: 800 } } })
+  await fireEvent(list, 'contentSizeChange', 400, 100)
+  await pass(100)
+  expect(count()).toEqual([3, 1])
 })

@@ -1,4 +1,4 @@
-import type { ReactNode, Ref } from 'react'
+import { type ReactNode, type Ref, useLayoutEffect, useState } from 'react'
 import {
   FlatList,
   type FlatListProps,
@@ -8,7 +8,7 @@ import {
   View,
   type ViewStyle,
 } from 'react-native'
-import { MovingView } from '@/platform/drawing/motion'
+import { MovingView } from '@/platform/motion/motion'
 import { gap, sizes } from '@/theme/tokens'
 import { RecordBoundary } from '../page/boundaries'
 import { LoadingLayout } from '../page/LoadingLayout'
@@ -61,6 +61,18 @@ type RecordListProps<Item> = RecordListState &
     style?: StyleProp<ViewStyle>
   }
 
+/** In heights of the list. It holds all rows of a page, for the pager waits for the last one. */
+const WINDOW = 41
+
+/** Stands beside the last row, which is drawn after all others. */
+const EndMark = ({ setDrawn }: { setDrawn: (isDrawn: boolean) => void }) => {
+  useLayoutEffect(() => {
+    setDrawn(true)
+    return () => setDrawn(false)
+  }, [setDrawn])
+  return null
+}
+
 /** The rows of an account page with the ways to more of them. What stands above it stays while the rows are read. */
 export const RecordList = <Item,>({
   handle,
@@ -76,6 +88,7 @@ export const RecordList = <Item,>({
   ...list
 }: RecordListProps<Item>) => {
   const isOutdated = reading?.isOutdated
+  const [isDrawn, setDrawn] = useState(false)
   const content =
     items.length > 0 ? (
       <MovingView motion="dim" style={[styles.fill, isOutdated && styles.outdated]} aria-busy={isOutdated}>
@@ -83,15 +96,23 @@ export const RecordList = <Item,>({
           {...list}
           key={reading?.question}
           ref={handle}
-          renderItem={(row) => <RecordBoundary>{renderItem(row)}</RecordBoundary>}
+          renderItem={(row) => (
+            <>
+              <RecordBoundary>{renderItem(row)}</RecordBoundary>
+              {row.index === items.length - 1 && <EndMark setDrawn={setDrawn} />}
+            </>
+          )}
           data={items}
-          windowSize={11}
+          windowSize={WINDOW}
           contentContainerStyle={[styles.rows, style]}
           ListFooterComponent={
-            <>
-              <PagerFooter {...paging} style={styles.pager} />
-              {end}
-            </>
+            // Rows that come above it would push it away from the finger.
+            isDrawn ? (
+              <>
+                <PagerFooter {...paging} style={styles.pager} />
+                {end}
+              </>
+            ) : undefined
           }
         />
       </MovingView>

@@ -37,7 +37,6 @@ export const Timeline = ({ title, content, color, colorRight = color, onRightPre
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center' },
   title: { minWidth: 70, paddingRight: gap.gap8 },
-  value: { flexShrink: 1, minWidth: 0 },
-  // It may reach over the rows around it, so that a finger finds it and the rows stay close.
-  pressable: { flexShrink: 1, minHeight: 44, marginVertical: -6, justifyContent: 'center' },
+  value: { flexShrink: 1 },
+  pressable: { flexShrink: 1, minHeight: 44, justifyContent: 'center' },
 })

@@ -1,11 +1,12 @@
 import { useEffect, useEffectEvent, useLayoutEffect, useState } from 'react'
 import type { CachedApiDef } from '@/api/CACHED_API'
 import { getRequestErrorMessage } from '@/api/getRequestErrorMessage'
-import { mergeInfiniteData, type Pageable, type PagedResponse } from '@/api/paging'
+import { mergeInfiniteData, type Pageable, type PagedResponse, type PagerInfo } from '@/api/paging'
 import { Popup } from '@/core/Popup'
 import { isDefined } from '@/core/presence'
-import { type PagedReadHandle, useGettingKey, useInfiniteApi } from '@/data/reading/useInfiniteApi'
+import { createPageKeys, type PagedReadHandle, useInfiniteApi } from '@/data/reading/useInfiniteApi'
 import { useLaggyData } from '@/data/reading/useLaggyApiInScreen'
+import { useEnvironmentUrl } from '@/state/session/environmentHooks'
 import { type PageErrorTexts, useMistakes } from '../page/pageErrors'
 
 const EMPTY_ANSWER = new Error('The shop answered without a body')
@@ -17,18 +18,9 @@ export type ListApi<Item, Args extends unknown[]> = CachedApiDef<
 
 export type ListOptions = { pageSize: number; errorTexts?: PageErrorTexts }
 
-/** Stands alone, because React Compiler passes over a function that spreads into a hook. */
-const useRead = <Item, Args extends unknown[]>(api: ListApi<Item, Args>, firstPageable: Pageable, question: Args) => {
-  'use no memo'
-  return useInfiniteApi(useGettingKey(firstPageable, api, ...question), api)
-}
-
 /** The pages of a listing from the first one on. */
-const usePages = <Item, Args extends unknown[]>(api: ListApi<Item, Args>, firstPageable: Pageable, question: Args) => {
-  const read = useRead(api, firstPageable, question)
-  const firstPage = firstPageable.page
+const checkPages = <Page extends { pager: PagerInfo }>(read: PagedReadHandle<Page>, firstPage: number) => {
   const first = read.data?.[0]
-
   if (!first?.pager) {
     return { ...read, data: undefined, error: read.error ?? (read.data && EMPTY_ANSWER), isPastEnd: false }
   }
@@ -63,8 +55,7 @@ const useMoreFailure = (
 
 /**
  * What a paged list shows of the items that answer a question, and the ways to see more. The question is what the read
- * takes beside its paging: `usePagedList(CACHED_API.USER_INVOICES, { pageSize: 30 }, isLoggedIn, filter)`. A read whose
- * paging does not come first is given with a `url` of its own.
+ * takes beside its paging: `usePagedList(CACHED_API.USER_INVOICES, { pageSize: 30 }, isLoggedIn, filter)`.
  */
 export const usePagedList = <Item, Args extends unknown[]>(
   api: ListApi<Item, Args>,
@@ -72,7 +63,8 @@ export const usePagedList = <Item, Args extends unknown[]>(
   ...question: Args
 ) => {
   const [firstPage, setFirstPage] = useState(1)
-  const read = usePages(api, { page: firstPage, pageSize }, question)
+  const getKey = createPageKeys(useEnvironmentUrl(), { page: firstPage, pageSize }, api, question)
+  const read = checkPages(useInfiniteApi(getKey, api), firstPage)
   const { setSize, isValidating } = read
   // New filters may leave fewer pages than the one that the customer had gone to.
   if (read.isPastEnd) {

@@ -31,7 +31,7 @@ type ActionButtonProps = {
 
 const HomeButton = ({ title }: { title: string }) => {
   const navigation = useNavigation()
-  const goHome = () => navigation.navigate('RootTabNavigator', { screen: 'HomeTab', params: { screen: 'Home' } })
+  const goHome = () => navigation.navigate('Home')
   return <Button onPress={goHome}>{title}</Button>
 }
 

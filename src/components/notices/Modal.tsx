@@ -9,7 +9,7 @@ import {
   type ViewStyle,
 } from 'react-native'
 import { SYSTEM } from '@/core/system'
-import { dismissKeyboard, useKeyboardShown } from '@/platform/drawing/keyboard'
+import { dismissKeyboard, useKeyboardShown } from '@/platform/keyboard/keyboard'
 import { border, gap, sizes } from '@/theme/tokens'
 import { useColors } from '@/theme/useColors'
 import { Pressable } from '../buttons/Pressable'
@@ -35,7 +35,7 @@ export type ModalProps = PropsWithChildren<{
   onShow?: () => void
   /** Runs once each time the dialog has been hidden. */
   onDismiss?: () => void
-  /** A header of one line over the card, or of up to two lines above the content. */
+  /** A header of a fixed height over the card, or one as high as its title above the content. */
   oneLineTitle?: boolean
 }>
 
@@ -147,7 +147,7 @@ export const ModalHeader = ({ title, close, oneLineTitle = true }: ModalHeaderPr
         { backgroundColor: themeColors['background-primary'] },
       ]}
     >
-      <Typography h2 bold role="heading" numberOfLines={oneLineTitle ? 1 : 2} style={styles.title}>
+      <Typography h2 bold role="heading" numberOfLines={2} style={styles.title}>
         {title}
       </Typography>
       <Pressable

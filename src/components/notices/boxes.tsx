@@ -104,7 +104,7 @@ export const YellowBox = ({ leftText, rightText, onClose, onPress, style }: Yell
 const styles = StyleSheet.create({
   warning: { flexDirection: 'row', alignItems: 'center', backgroundColor: colors.orangeLighten6 },
   warningIcon: { marginVertical: gap.gap16, marginLeft: gap.gap16 },
-  warningText: { flexShrink: 1, minWidth: 0, margin: gap.gap12 },
+  warningText: { flexShrink: 1, margin: gap.gap12 },
   blue: {
     flexDirection: 'row',
     alignItems: 'center',

@@ -1,6 +1,6 @@
 import type { PropsWithChildren } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { useFrame } from '@/platform/drawing/frame'
+import { useFrame } from '@/platform/frame/frame'
 import { sizes } from '@/theme/tokens'
 import { ImageWithLoader } from '../pictures/ImageWithLoader'
 import { Typography } from '../texts/Typography'

@@ -1,7 +1,7 @@
 import type { PropsWithChildren } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { useIsBlackFridayActive } from '@/data/blackFriday'
-import { SystemStatusBar } from '@/platform/drawing/statusBar'
+import { SystemStatusBar } from '@/platform/frame/statusBar'
 import { colors } from '@/theme/tokens'
 import { useTheme } from '@/theme/useColors'
 

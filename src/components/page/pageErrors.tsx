@@ -30,12 +30,15 @@ export type Read = {
 export type PageErrorTexts = { MissingInfo?: string; Empty?: string }
 
 /** An empty list is an answer: the screen shows its empty state. A body without anything in it is none. */
-const isAnswered = ({ data }: Read) => isDefined(data)
+const hasAnswer = ({ data }: Read) => isDefined(data)
 
-export const isUnanswered = (read: Read) => !isAnswered(read) && !read.error && !read.isValidating
+export const isUnanswered = (read: Read) => !hasAnswer(read) && !read.error && !read.isValidating
+
+/** It holds nothing, and nobody is asking again. */
+export const hasFailed = (read: Read) => !hasAnswer(read) && !!read.error && !read.isValidating
 
 export const checkIsDone = (read: Read, isDone = true, isLoading = false) =>
-  isDone && !isLoading && (isAnswered(read) || !read.isValidating)
+  isDone && !isLoading && (hasAnswer(read) || !read.isValidating)
 
 export const TRY_AGAIN = 'Opakovat'
 
@@ -45,7 +48,7 @@ const getFailureText = (failure: unknown, missingInfo?: string) =>
 
 /** What a failed read without data says. The first active entry is shown. A guest has nothing to sign out of. */
 export const getMistakes = (read: Read, signOut?: () => unknown, texts?: PageErrorTexts): PageError[] => {
-  const failure = isAnswered(read) ? undefined : read.error
+  const failure = hasAnswer(read) ? undefined : read.error
   const kind = failure && getFailureKind(failure)
   return [
     {

@@ -1,5 +1,5 @@
 import { View } from 'react-native'
-import { useFrame } from '@/platform/drawing/frame'
+import { useFrame } from '@/platform/frame/frame'
 import { ImageWithLoader } from './ImageWithLoader'
 
 export const FullScreenPicture = ({ uri }: { uri?: string }) => {

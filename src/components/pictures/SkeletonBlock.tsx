@@ -1,5 +1,5 @@
 import type { StyleProp, ViewStyle } from 'react-native'
-import { MovingView } from '@/platform/drawing/motion'
+import { MovingView } from '@/platform/motion/motion'
 import { useColors } from '@/theme/useColors'
 
 /** Pulses in the place of something that is still loading. */

@@ -3,7 +3,6 @@ import { colors, gap, zIndex } from '@/theme/tokens'
 
 export const imageSliderStyles = StyleSheet.create({
   slide: { height: 270, backgroundColor: colors.white, paddingTop: gap.gap12 },
-  paginationStyle: { bottom: 5 },
   paginationBox: {
     flexGrow: 1,
     backgroundColor: '#C4C4C4',
@@ -16,6 +15,8 @@ export const imageSliderStyles = StyleSheet.create({
   },
   paginationText: { fontSize: 10, color: '#fff' },
   image: { height: 210 },
-  imageContainer: { alignItems: 'center' },
   fullScreenPhotoHeader: { position: 'absolute', right: 10, top: 40, zIndex: zIndex.max },
+  // Unused so far.
+  paginationStyle: { bottom: 5 },
+  imageContainer: { alignItems: 'center' },
 })

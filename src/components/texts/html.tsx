@@ -5,14 +5,14 @@ import RenderHtml, {
   type MixedStyleDeclaration,
 } from '@native-html/render'
 import { openURL } from '@/core/links'
-import { WebPage } from '@/platform/drawing/WebPage'
-import { SETTINGS } from '@/platform/system/settings'
+import { BUILD_SETTINGS } from '@/platform/system/settings'
+import { WebPage } from '@/platform/views/WebPage'
 import type { ColorToken } from '@/theme/colorTokens'
 import { fonts, sizes } from '@/theme/tokens'
 import { useColors } from '@/theme/useColors'
 import { useContentWidth } from '@/theme/useContentWidth'
 
-const SHOP_ROOT = `${SETTINGS.hosts.PRODUCTION}/`
+const SHOP_ROOT = `${BUILD_SETTINGS.hosts.PRODUCTION}/`
 
 /** A frame has the proportions that its HTML names, else those of a video. What isn't a secure page is not drawn. */
 const FrameRenderer: CustomBlockRenderer = ({ tnode: { attributes } }) => {
@@ -107,7 +107,7 @@ export const HTMLContent = ({
           onPress: (_event, url, attributes) => {
             // A jump inside the text has no place to go to.
             if (!attributes.href?.startsWith('#')) {
-              onLinkPress(url)
+              void onLinkPress(url)
             }
           },
         },

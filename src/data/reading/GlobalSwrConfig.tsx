@@ -16,7 +16,7 @@ const retryOnce: SWRConfiguration<unknown, unknown>['onErrorRetry'] = (failure, 
   }
 }
 
-const SETTINGS = {
+const CACHE_SETTINGS = {
   provider: () => new Map(),
   dedupingInterval: TimeUtils.minute,
   onErrorRetry: retryOnce,
@@ -38,7 +38,7 @@ const ReadCacheConnection = () => {
 
 /** The settings of the data cache for the whole application. */
 export const GlobalSwrConfig = ({ children }: { children: ReactNode }) => (
-  <SWRConfig value={SETTINGS}>
+  <SWRConfig value={CACHE_SETTINGS}>
     <ReadCacheConnection />
     {children}
   </SWRConfig>

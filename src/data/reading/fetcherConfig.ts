@@ -5,7 +5,6 @@ import { isReadDropped, runDroppableRead } from '@/api/readCache'
 import { DEFAULT_VERSION } from '@/core/environments'
 import { isArray } from '@/core/lists'
 import { log } from '@/core/log'
-import { isString } from '@/core/texts'
 
 export const getApiVersion = <Args extends unknown[], Answer>(definition: CachedApiDef<Args, Answer>) => {
   if (definition.version) {
@@ -18,38 +17,23 @@ export const getApiVersion = <Args extends unknown[], Answer>(definition: Cached
 }
 
 /** Gives null while the read must not run. */
-export const provideDefaultKey = <Args extends unknown[], Answer>(
-  definition: CachedApiDef<Args, Answer>,
-  environmentUrl: string,
-  args: Args,
-) => {
-  const path = definition.url(...args)
-  return path ? composeUrl(environmentUrl, getApiVersion(definition), path) : null
-}
-
-export const getFetcher = <Args extends unknown[], Answer>(
-  definition: CachedApiDef<Args, Answer>,
-): ((url: string, ...inputs: string[]) => Promise<Answer | undefined>) =>
-  definition.fetcherConfig?.fetcher ?? (definition.isInBackground ? backgroundFetcher : defaultFetcher)
-
 export const provideKey = <Args extends unknown[], Answer>(
   definition: CachedApiDef<Args, Answer>,
   environmentUrl: string,
   args: Args,
-): CacheKey | null => (definition.fetcherConfig?.provideKey ?? provideDefaultKey)(definition, environmentUrl, args)
-
-/** The path of a search does not hold its texts, which stand in the body, so they have to be part of the key. */
-export const SEARCH_FETCHER_CONFIG = {
-  fetcher: <Answer>(url: string, query?: string) => postFetcher<Answer>(url, { query }),
-  provideKey: <Args extends unknown[], Answer>(
-    definition: CachedApiDef<Args, Answer>,
-    environmentUrl: string,
-    args: Args,
-  ): CacheKey | null => {
-    const url = provideDefaultKey(definition, environmentUrl, args)
-    return url && [url, ...args.filter(isString)]
-  },
+): CacheKey | null => {
+  const path = definition.url(...args)
+  const url = path ? composeUrl(environmentUrl, getApiVersion(definition), path) : null
+  // The address of a search says nothing of what is searched.
+  const body = url && definition.body?.(...args)
+  return body ? [url, body] : url
 }
+
+export const getFetcher = <Args extends unknown[], Answer>({
+  fetcherConfig,
+  isInBackground,
+}: CachedApiDef<Args, Answer>): ((url: string) => Promise<Answer | undefined>) =>
+  fetcherConfig?.fetcher ?? (isInBackground ? backgroundFetcher : defaultFetcher)
 
 /**
  * A refusal ends the customer's session. What belonged to the customer is dropped with it; what is open to everybody is
@@ -77,9 +61,10 @@ export const fetchForCache = <Args extends unknown[], Answer>(
   definition: CachedApiDef<Args, Answer>,
   key: CacheKey,
 ) => {
-  const [url, ...inputs] = typeof key === 'string' ? [key] : key
+  const [url, body] = typeof key === 'string' ? [key] : key
+  const read = () => (body ? postFetcher<Answer>(url, body) : getFetcher(definition)(url))
   return runDroppableRead(url, async () => {
-    const answer = await readPastSession(url, () => getFetcher(definition)(url, ...inputs))
+    const answer = await readPastSession(url, read)
     if (isNothing(answer) && !isReadDropped(url)) {
       throw new Error(UNREADABLE_ANSWER)
     }

@@ -18,7 +18,7 @@ export const preloadRead = <Args extends unknown[], Answer>(
   if (key && !isReadKnown(unstable_serialize(key))) {
     preload(key, (asked: CacheKey) => fetchForCache(definition, asked)).catch(noop)
     // A page that never opened would leave its answer to a later one. Preloaded answers wait in the library's own cache,
-    // which no component reads, so nothing is read again here.
+    // which no component reads, so nothing is read again here. This can go when the library lets them grow old.
     setTimeout(() => void mutate(key), LIFETIME)
   }
 }

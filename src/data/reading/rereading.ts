@@ -1,5 +1,5 @@
 import { NavigationContext } from '@react-navigation/native'
-import { useContext, useEffect } from 'react'
+import { useContext, useEffect, useRef } from 'react'
 import type { CachedApiOptions } from '@/api/CACHED_API'
 import { TimeUtils } from '@/core/TimeUtils'
 import { isScreenShown, onScreenReturn } from './screenPresence'
@@ -10,17 +10,21 @@ type MissingRead = { data?: unknown; error?: unknown; mutate: Reread }
 const DEFAULT_FOCUS_THROTTLE = 5 * TimeUtils.second
 const MISSING_THROTTLE = 5 * TimeUtils.second
 
-const lastRereadings = new Map<string, number>()
+const lastReadings = new Map<string, number>()
 const rereadingKeys = new Set<string>()
+
+/** Also for whoever asks the shop without these hooks: they need not do it again soon. */
+export const noteReading = (key: string) => lastReadings.set(key, Date.now())
+
+/** A phone's clock can be set back; the last time then lies ahead. */
+export const getReadingAge = (key: string) => Math.abs(Date.now() - (lastReadings.get(key) ?? 0))
 
 /** Many components hold the same read, but the server is asked once for all of them. */
 const rereadOnce = async (key: string, throttle: number, reread: Reread) => {
-  // A phone's clock can be set back; the last time then lies ahead.
-  const age = Math.abs(Date.now() - (lastRereadings.get(key) ?? 0))
-  if (age < throttle || rereadingKeys.has(key)) {
+  if (getReadingAge(key) < throttle || rereadingKeys.has(key)) {
     return
   }
-  lastRereadings.set(key, Date.now())
+  noteReading(key)
   rereadingKeys.add(key)
   await reread().finally(() => rereadingKeys.delete(key))
 }
@@ -85,19 +89,32 @@ export const readMissingAgain = () => {
 export const useReadingMissing = (key: string, { data, error, mutate }: MissingRead) => {
   const navigation = useContext(NavigationContext)
   const failure = data === undefined && error
+  const isOpening = useRef(true)
 
   useEffect(() => {
+    const isFirstLook = isOpening.current
+    isOpening.current = false
     if (!key || !failure) {
       return
     }
-    lastRereadings.set(key, Date.now())
+    let timer: ReturnType<typeof setTimeout> | undefined
+    // Who looks too soon gets it as soon as it may be asked for.
     const readAgain = () => {
-      if (isScreenShown(navigation)) {
-        void rereadOnce(key, MISSING_THROTTLE, mutate)
-      }
+      clearTimeout(timer)
+      timer = setTimeout(() => {
+        if (isScreenShown(navigation)) {
+          void rereadOnce(key, MISSING_THROTTLE, mutate)
+        }
+      }, MISSING_THROTTLE - getReadingAge(key))
+    }
+    if (isFirstLook) {
+      readAgain()
+    } else {
+      noteReading(key)
     }
     missingReads.add(readAgain)
     return () => {
+      clearTimeout(timer)
       missingReads.delete(readAgain)
     }
   }, [key, failure, mutate, navigation])

@@ -150,21 +150,33 @@ describe('coming back to a screen', () => {
   })
 })
 
-it('asks again for what is missing whenever the customer looks, but at most every 5 s', async () => {
-  let answer: object = { status: 404 }
+const Lists = () => {
+  useApi(CACHED_API.USER_PRODUCT_LISTS, true)
+  return null
+}
+
+it('asks again for what is missing when the customer looks or opens another page, but at most every 5 s', async () => {
+  let answer: object = { status: 429 }
   const shop = openFakeShop({ 'GET 1.0/user/list': () => answer })
-  const { result } = await renderHook(() => useApi(CACHED_API.USER_PRODUCT_LISTS, true), inCache)
-  const look = async (after: number) => {
-    await pass(after)
-    readMissingAgain()
-    await pass()
+  const view = await render(<Lists />, inCache)
+  const waitFor = async (time: number) => {
+    await pass(time)
     return shop.calls.length
   }
-  expect([await look(SECOND), await look(5 * SECOND), await look(4 * SECOND)]).toEqual([1, 2, 2])
+  await pass(SECOND)
+  readMissingAgain()
+  expect([await waitFor(3 * SECOND), await waitFor(SECOND), await waitFor(MINUTE)]).toEqual([1, 2, 2])
 
+  readMissingAgain()
+  await pass(SECOND)
   answer = { body: { items: [] } }
-  expect([await look(SECOND), await look(MINUTE)]).toEqual([3, 3])
-  expect(result.current.data).toEqual({ items: [] })
+  await view.rerender(
+    <>
+      <Lists />
+      <Lists />
+    </>,
+  )
+  expect([await waitFor(3 * SECOND), await waitFor(SECOND), await waitFor(MINUTE)]).toEqual([3, 4, 4])
 })
 
 it.each<{ states: AppStateStatus[]; calls: number }>([

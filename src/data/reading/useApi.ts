@@ -18,7 +18,7 @@ const prepare = <Args extends unknown[], Answer>(
   fetcher: (key: CacheKey) => fetchForCache(definition, key),
 })
 
-/** @public The key and the fetcher of a plain read, for those who look after its cache entry themselves. */
+/** @public Unused so far. The key and the fetcher of a plain read. */
 export const usePrepareApi = <Args extends unknown[], Answer>(definition: CachedApiDef<Args, Answer>, ...args: Args) =>
   prepare(definition, useEnvironmentUrl(), args)
 

@@ -14,21 +14,27 @@ export type PagedReadHandle<Page> = SWRInfiniteResponse<Page, unknown>
 export type GetPageKey = (index: number, previousPage: { pager?: PagerInfo } | null) => CacheKey | null
 
 /** The standard keys of an endless list: each page follows the one read before it. */
-export const useGettingKey = <Args extends unknown[], Answer>(
-  firstPageable: Pageable,
-  definition: CachedApiDef<[pageable: Pageable, ...others: Args], Answer>,
-  ...args: Args
-): GetPageKey => {
-  const environmentUrl = useEnvironmentUrl()
-
-  return (index, previousPage) => {
+export const createPageKeys =
+  <Args extends unknown[], Answer>(
+    environmentUrl: string,
+    firstPageable: Pageable,
+    definition: CachedApiDef<[pageable: Pageable, ...others: Args], Answer>,
+    args: Args,
+  ): GetPageKey =>
+  (index, previousPage) => {
     const isCutOff = index > 0 && !previousPage
     const pageable = isCutOff ? null : getNextPageable(firstPageable, previousPage)
     return pageable && provideKey(definition, environmentUrl, [pageable, ...args])
   }
-}
 
-const useList = <Args extends unknown[], Page>(
+export const useGettingKey = <Args extends unknown[], Answer>(
+  firstPageable: Pageable,
+  definition: CachedApiDef<[pageable: Pageable, ...others: Args], Answer>,
+  ...args: Args
+) => createPageKeys(useEnvironmentUrl(), firstPageable, definition, args)
+
+/** Reads an endless list page by page, and again whenever its screen or the application is looked at again. */
+export const useInfiniteApi = <Args extends unknown[], Page>(
   getKey: GetPageKey,
   definition: CachedApiDef<Args, Page>,
   extraOptions?: CachedApiOptions,
@@ -42,26 +48,16 @@ const useList = <Args extends unknown[], Page>(
   }
   const cacheKey = getKey(0, null) ? unstable_serialize(getKey) : ''
   useRereadingInPeriod(cacheKey, options, list.mutate)
+  useRereadingOnReturn(cacheKey, options, list.mutate)
   useReadingMissing(cacheKey, list)
   // A list that is opened again must not pass off the pages of its last visit as fresh ones.
   useEffect(() => () => markForRereading(cacheKey), [cacheKey])
-  return { list, cacheKey, options }
+  return list
 }
 
-/** Reads an endless list page by page. */
+/** The same, left alone on return. */
 export const useInfiniteApiSimple = <Args extends unknown[], Page>(
   getKey: GetPageKey,
   definition: CachedApiDef<Args, Page>,
   extraOptions?: CachedApiOptions,
-) => useList(getKey, definition, extraOptions).list
-
-/** The same, read again whenever its screen or the application is looked at again. */
-export const useInfiniteApi = <Args extends unknown[], Page>(
-  getKey: GetPageKey,
-  definition: CachedApiDef<Args, Page>,
-  extraOptions?: CachedApiOptions,
-) => {
-  const { list, cacheKey, options } = useList(getKey, definition, extraOptions)
-  useRereadingOnReturn(cacheKey, options, list.mutate)
-  return list
-}
+) => useInfiniteApi(getKey, definition, { ...extraOptions, revalidateOnFocus: false })

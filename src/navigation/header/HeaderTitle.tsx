@@ -2,7 +2,7 @@ import { useNavigation } from '@react-navigation/native'
 import { Pressable } from '@/components/buttons/Pressable'
 import { Typography } from '@/components/texts/Typography'
 import { useIsBlackFridayActive } from '@/data/blackFriday'
-import { useFrame } from '@/platform/drawing/frame'
+import { useFrame } from '@/platform/frame/frame'
 import { headerTitleStyles as styles } from '@/shop/header/headerStyles'
 import { colors, sizes } from '@/theme/tokens'
 
@@ -19,7 +19,7 @@ const PAGE_TITLE = { role: 'heading', 'aria-level': 1 } as const
 export const HeaderTitle = ({ title, color, onPress }: { title: string; color?: string; onPress?: () => void }) => {
   const navigation = useNavigation()
   const isBlackFriday = useIsBlackFridayActive()
-  const goHome = () => navigation.navigate('RootTabNavigator', { screen: 'HomeTab', params: { screen: 'Home' } })
+  const goHome = () => navigation.navigate('Home')
 
   return (
     <Pressable onPress={onPress ?? goHome} hitSlop={10} {...PAGE_TITLE}>

@@ -1,7 +1,6 @@
 import '../../../tests/openNavigation'
 import { CommonActions } from '@react-navigation/native'
 import { screen, userEvent } from '@testing-library/react-native'
-import { clearCartCache } from '@/api/responseCaches'
 import { toast } from '@/platform/dialogs/toast'
 import { analytics } from '@/platform/services/analytics'
 import { useStore } from '@/state/store/useStore'
@@ -36,7 +35,6 @@ const BASKET = {
 beforeEach(async () => {
   jest.useFakeTimers()
   jest.clearAllMocks()
-  clearCartCache()
   await setLoggedIn(false)
 })
 afterEach(() => jest.useRealTimers())

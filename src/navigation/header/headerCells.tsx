@@ -54,11 +54,7 @@ export const magazineBell: HeaderCell = (context) => (
   <NotificationButton isInPlimMag showEmptyIfNotLoggedIn onPress={() => openNotifications(context)} />
 )
 export const welcome: HeaderCell = ({ navigation }) => (
-  <WelcomeTextForUnloggedUser
-    onSignInPress={() =>
-      navigation.navigate('RootTabNavigator', { screen: 'UserTab', params: { screen: 'UserSignIn' } })
-    }
-  />
+  <WelcomeTextForUnloggedUser onSignInPress={() => navigation.navigate('UserSignIn')} />
 )
 export const leftLogo = () => <HeaderLogo isLogoLeft />
 export const leftLogoWithBack = () => <HeaderLogo isLogoLeft isBackButtonVisible />
@@ -70,6 +66,7 @@ export const magazineLogo: HeaderCell = ({ navigation }) => (
     Icon={IconPlimLogo}
     iconColor={colors.white}
     isInPlim
+    // The bare name would keep to the tabs in which an article of a product stands.
     onPress={() => navigation.navigate('RootTabNavigator', { screen: 'PlimTab', params: { screen: 'PlimMag' } })}
   />
 )
@@ -98,7 +95,7 @@ export const magazineBasket: HeaderCell = ({ navigation }) => (
   <BasketButton isInPlimMag onPress={() => navigation.navigate('RootBasket')} />
 )
 export const home: HeaderCell = ({ navigation }) => (
-  <HeaderIcon icon={IconHome} label="Domů" onPress={() => navigation.navigate('HomeTab', { screen: 'Home' })} />
+  <HeaderIcon icon={IconHome} label="Domů" onPress={() => navigation.navigate('Home')} />
 )
 export const search =
   (open: 'UserDeliverySearchNotes' | 'InsurancesSearch'): HeaderCell =>

@@ -11,6 +11,7 @@ export const createWaitingLine = <Item>() => {
   return {
     getFirst: () => waiting[0],
     add: (item: Item) => change([...waiting, item]),
+    clear: () => change([]),
     removeFirst: () => change(waiting.slice(1)),
     subscribe: (listener: () => void) => {
       listeners.add(listener)

@@ -1,8 +1,8 @@
 import { act, render, screen } from '@testing-library/react-native'
-import { announce } from '../drawing/announce'
+import { announce } from './announce'
 import { ToastHost, toast } from './toast'
 
-jest.mock('../drawing/announce', () => ({ announce: jest.fn() }))
+jest.mock('./announce', () => ({ announce: jest.fn() }))
 
 beforeEach(() => jest.useFakeTimers())
 afterEach(() => jest.useRealTimers())

@@ -1,12 +1,12 @@
 import { useEffect } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { FullWindowOverlay } from 'react-native-screens'
-import { announce } from '../drawing/announce'
+import { announce } from './announce'
 import { ToastBubble } from './ToastBubble'
 import type { Toast } from './toast.types'
-import { enqueueToast, useShownToast } from './toastQueue'
+import { dropToasts, enqueueToast, useShownToast } from './toastQueue'
 
-export const toast: Toast = { show: enqueueToast }
+export const toast: Toast = { show: enqueueToast, drop: dropToasts }
 
 /**
  * iOS has no toast of its own. Each one gets a new overlay, because only that lies above a dialog opened before, from

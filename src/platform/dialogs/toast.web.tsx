@@ -2,13 +2,14 @@ import { createPortal } from 'react-dom'
 import { recordCall } from '../testPhone/testPhone.web'
 import { ToastBubble } from './ToastBubble'
 import type { Toast } from './toast.types'
-import { enqueueToast, useShownToast } from './toastQueue'
+import { dropToasts, enqueueToast, useShownToast } from './toastQueue'
 
 export const toast: Toast = {
   show: (text, duration) => {
     recordCall('toast.show', { text, duration })
     enqueueToast(text, duration)
   },
+  drop: dropToasts,
 }
 
 export const ToastHost = () => {

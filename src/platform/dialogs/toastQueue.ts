@@ -6,11 +6,12 @@ const MILLISECONDS = { SHORT: 2000, LONG: 3500 } satisfies Record<ToastDuration,
 
 const line = createWaitingLine<{ id: number; text: string; duration: ToastDuration }>()
 let lastId = 0
+let timer: ReturnType<typeof setTimeout> | undefined
 
 const showFirst = () => {
   const first = line.getFirst()
   if (!first) return
-  setTimeout(() => {
+  timer = setTimeout(() => {
     line.removeFirst()
     showFirst()
   }, MILLISECONDS[first.duration])
@@ -22,6 +23,11 @@ export const enqueueToast = (text: string, duration: ToastDuration) => {
   lastId += 1
   line.add({ id: lastId, text, duration })
   if (!isShowing) showFirst()
+}
+
+export const dropToasts = () => {
+  clearTimeout(timer)
+  line.clear()
 }
 
 /** The id tells equal toasts apart. */

@@ -1,13 +1,13 @@
 import * as Application from 'expo-application'
 import { Linking } from 'react-native'
 import { playedSystem } from '../system/playedSystem'
-import { SETTINGS } from '../system/settings'
+import { BUILD_SETTINGS } from '../system/settings'
 import { isOpenableUrl } from './isOpenableUrl'
 import type { Links } from './links.types'
 
 const getStorePage = () =>
   playedSystem === 'ios'
-    ? `itms-apps://apps.apple.com/app/id${SETTINGS.appStoreId}`
+    ? `itms-apps://apps.apple.com/app/id${BUILD_SETTINGS.appStoreId}`
     : `market://details?id=${Application.applicationId}`
 
 export const links: Links = {

@@ -1,6 +1,6 @@
 import { type PointerEvent, useImperativeHandle, useRef, useState } from 'react'
 import { Pressable, StyleSheet, Text, View } from 'react-native'
-import { PlainPicture } from '../drawing/plain'
+import { PlainPicture } from '../views/plain'
 import { moveRegion, placeInRegion } from './mapRegion'
 import type { MapMarker, MapRegion, MapViewProps } from './maps.types'
 import { TOWNS } from './towns'

@@ -1,5 +1,34 @@
-import { launchImageLibraryAsync, UIImagePickerPreferredAssetRepresentationMode } from 'expo-image-picker'
+import { ImageManipulator, SaveFormat } from 'expo-image-manipulator'
+import {
+  type ImagePickerAsset,
+  launchImageLibraryAsync,
+  UIImagePickerPreferredAssetRepresentationMode,
+} from 'expo-image-picker'
 import type { MediaAsset, MediaPickerOptions } from './mediaPicker.types'
+
+/** The shop takes no larger pictures. */
+const MOST_BYTES = 3_000_000
+/** In pixels. Even noise alone makes a file within the limit then. */
+const LONGEST_EDGE = 2048
+
+/** A drawing may have a clear ground, which a JPEG would blacken. */
+const isSmallDrawing = ({ mimeType, fileSize = Number.POSITIVE_INFINITY }: ImagePickerAsset) =>
+  mimeType === 'image/png' && fileSize <= MOST_BYTES
+
+/** Drawn anew, a photo is small enough, no longer HEIC, and does not tell where it was taken. */
+const redraw = async (asset: ImagePickerAsset): Promise<ImagePickerAsset> => {
+  const bounds = { maxWidth: LONGEST_EDGE, maxHeight: LONGEST_EDGE }
+  const picture = await ImageManipulator.manipulate(asset.uri, bounds).renderAsync()
+  const { uri } = await picture.saveAsync({ format: SaveFormat.JPEG, compress: 0.8 })
+  return { ...asset, uri, fileName: asset.fileName?.replace(/(\.\w+)?$/, '.jpg'), mimeType: 'image/jpeg' }
+}
+
+const prepare = async (asset: ImagePickerAsset): Promise<MediaAsset> => {
+  const isPhoto = asset.type === 'image' && !isSmallDrawing(asset)
+  // What the phone itself cannot read goes out as it is: the shop tells the customer what is wrong with it.
+  const { uri, fileName, mimeType } = isPhoto ? await redraw(asset).catch(() => asset) : asset
+  return { uri, fileName: fileName ?? uri.split('/').pop() ?? 'file', type: mimeType, id: asset.assetId ?? asset.uri }
+}
 
 export const pickFromLibrary = async ({
   selectionLimit,
@@ -9,14 +38,8 @@ export const pickFromLibrary = async ({
     mediaTypes: withVideos ? ['images', 'videos'] : ['images'],
     allowsMultipleSelection: selectionLimit > 1,
     selectionLimit,
-    // Photos of an iPhone are HEIC pictures, which the shop does not take.
+    // Videos come in the form that most others can play.
     preferredAssetRepresentationMode: UIImagePickerPreferredAssetRepresentationMode.Compatible,
   })
-  if (canceled) return null
-  return assets.slice(0, selectionLimit).map(({ uri, fileName, mimeType, assetId }) => ({
-    uri,
-    fileName: fileName ?? uri.split('/').pop() ?? 'file',
-    type: mimeType,
-    id: assetId ?? uri,
-  }))
+  return canceled ? null : Promise.all(assets.slice(0, selectionLimit).map(prepare))
 }

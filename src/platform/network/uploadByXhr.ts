@@ -52,7 +52,7 @@ export const uploadByXhr = ({ url, headers, body, patience }: Upload, setCookieN
     request.onloadend = () => clearTimeout(giveUp)
     request.onerror = () => reject(new Error('Network Error'))
     request.onload = () => {
-      // A redirect cannot be refused here, but what a foreign host says is no answer.
+      // Only Android can refuse a redirect. What a foreign host says is no answer.
       if (getHost(request.responseURL || url) === getHost(url)) {
         resolve(readAnswer(request, setCookieName))
       } else {

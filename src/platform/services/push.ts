@@ -1,5 +1,5 @@
 import { type LogLevel, OneSignal } from 'react-native-onesignal'
-import { SETTINGS } from '../system/settings'
+import { BUILD_SETTINGS } from '../system/settings'
 import type { Push } from './push.types'
 
 type Listener = (isAllowed: boolean) => void
@@ -10,7 +10,7 @@ let isStarted = false
 /** On Android a call that comes before the service's start ends the application. */
 const getService = () => {
   if (!isStarted) {
-    OneSignal.initialize(SETTINGS.pushAppId)
+    OneSignal.initialize(BUILD_SETTINGS.pushAppId)
     isStarted = true
   }
   return OneSignal

@@ -1,14 +1,14 @@
 import { appleAuth, appleAuthAndroid } from '@invertase/react-native-apple-authentication'
 import { playedSystem } from '../system/playedSystem'
-import { SETTINGS } from '../system/settings'
+import { BUILD_SETTINGS } from '../system/settings'
 import type { AppleAnswer, AppleSignIn } from './apple.types'
 
 /** Android has no sign-in of Apple's own and takes the way over the web. */
 export const configureAppleSignIn = () => {
   if (playedSystem !== 'android') return
   appleAuthAndroid.configure({
-    clientId: SETTINGS.appleServiceId,
-    redirectUri: `${SETTINGS.hosts.PRODUCTION}/verify/appleid`,
+    clientId: BUILD_SETTINGS.appleServiceId,
+    redirectUri: `${BUILD_SETTINGS.hosts.PRODUCTION}/verify/appleid`,
     scope: appleAuthAndroid.Scope.ALL,
     responseType: appleAuthAndroid.ResponseType.ALL,
   })

@@ -1,5 +1,6 @@
 import { GoogleSignin, isSuccessResponse, statusCodes } from '@react-native-google-signin/google-signin'
 import type { GoogleSignIn } from './google.types'
+import { configuration } from './googleConfiguration'
 
 const isCancelling = (failure: unknown) =>
   failure instanceof Error && 'code' in failure && failure.code === statusCodes.SIGN_IN_CANCELLED
@@ -19,6 +20,8 @@ export const googleSignIn: GoogleSignIn = {
   },
 
   signOut: async () => {
+    // It can come before the set-up of a start, without which Android signs nobody out.
+    GoogleSignin.configure(configuration)
     await GoogleSignin.signOut()
   },
 }

@@ -5,4 +5,6 @@ export type Files = {
   share(uri: string, mimeType: string): Promise<void>
   /** Fetches a file from the web into the cache directory and gives its address there. */
   download(url: string, fileName: string): Promise<string>
+  /** Deletes each PDF that was written or fetched: they belong to the customer who is leaving. */
+  deleteDocuments(): Promise<void>
 }

@@ -1,13 +1,13 @@
 import { playCall, recordCall } from '../testPhone/testPhone.web'
+import { encodeFileName } from './encodeFileName'
 import type { Files } from './files.types'
-import { getFileName } from './getFileName'
 
 /** Address of a written file → its name, which a blob's address does not tell. */
 const fileNames = new Map<string, string>()
 
 const keepBlob = (blob: Blob, fileName: string) => {
   const uri = URL.createObjectURL(blob)
-  fileNames.set(uri, getFileName(fileName))
+  fileNames.set(uri, encodeFileName(fileName))
   return uri
 }
 
@@ -32,5 +32,9 @@ export const files: Files = {
     const response = await fetch(url)
     if (!response.ok) throw new Error(`Download answered ${response.status}`)
     return keepBlob(await response.blob(), fileName)
+  },
+  deleteDocuments: async () => {
+    for (const uri of fileNames.keys()) URL.revokeObjectURL(uri)
+    fileNames.clear()
   },
 }

@@ -1,4 +1,4 @@
 import { makeSettings } from './makeSettings'
 import { settingValues } from './settingValues'
 
-export const SETTINGS = makeSettings(settingValues, 'https://shop.invalid')
+export const BUILD_SETTINGS = makeSettings(settingValues, 'https://shop.invalid')

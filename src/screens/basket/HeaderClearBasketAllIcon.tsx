@@ -1,5 +1,5 @@
 import { useButtonRun } from '@/components/buttons/useButtonRun'
-import { waitBeforeSuccessCallback } from '@/components/inputs/submitting'
+import { waitBeforeSuccessCallback } from '@/components/forms/submitting'
 import { useModal } from '@/components/notices/Modal'
 import { logRemoveFromBasketInfo } from '@/core/analyticsEvents'
 import { Popup } from '@/core/Popup'

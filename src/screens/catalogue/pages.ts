@@ -1,8 +1,9 @@
 // Most customers go here first, so these pages come with the application itself.
-export { CategoryDetailPage } from './CategoryDetailPage'
-export { CategoryFilterListPage } from './CategoryFilterListPage'
-export { CategoryFilterPage } from './CategoryFilterPage'
-export { CategoryPage } from './CategoryPage'
-export { CategorySalesMenuPage } from './CategorySalesMenuPage'
-export { CategorySalesProductsPage } from './CategorySalesProductsPage'
-export { RedMenuPage } from './RedMenuPage'
+
+export { CategoryFilterListPage } from './filters/CategoryFilterListPage'
+export { CategoryFilterPage } from './filters/CategoryFilterPage'
+export { CategoryPage } from './listing/CategoryPage'
+export { CategorySalesProductsPage } from './listing/CategorySalesProductsPage'
+export { CategoryDetailPage } from './menu/CategoryDetailPage'
+export { CategorySalesMenuPage } from './menu/CategorySalesMenuPage'
+export { RedMenuPage } from './menu/RedMenuPage'

@@ -2,7 +2,7 @@ import { useNavigation } from '@react-navigation/native'
 import { REQUEST_API } from '@/api/REQUEST_API'
 import { trySending } from '@/api/trySending'
 import { useButtonRun } from '@/components/buttons/useButtonRun'
-import { waitBeforeSuccessCallback } from '@/components/inputs/submitting'
+import { waitBeforeSuccessCallback } from '@/components/forms/submitting'
 import { useModal } from '@/components/notices/Modal'
 import { POPUP, Popup } from '@/core/Popup'
 import { PromiseStatus } from '@/core/results'
@@ -15,8 +15,7 @@ export const HeaderRemoveReview = ({ reviewId }: { reviewId: string }) => {
 
   const { run: remove, variant } = useButtonRun(async (showSuccess) => {
     const result = await trySending(REQUEST_API.REMOVE_REVIEW(reviewId), POPUP.removeReviewError)
-    // One that is missing was removed before, by a call whose answer got lost.
-    if (result.status === PromiseStatus.FAIL && result.kind !== 'missing') {
+    if (result.status === PromiseStatus.FAIL) {
       Popup.show(result.error)
       return
     }

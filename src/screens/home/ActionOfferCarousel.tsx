@@ -7,7 +7,7 @@ import { Pressable } from '@/components/buttons/Pressable'
 import { IconAlarmClock } from '@/components/icons/icons'
 import { RecordBoundary } from '@/components/page/boundaries'
 import { Typography } from '@/components/texts/Typography'
-import { useFrame } from '@/platform/drawing/frame'
+import { useFrame } from '@/platform/frame/frame'
 import { useAddToCart } from '@/shop/cart/useAddToCart'
 import { CountdownAvailability, useCountdown, useCountdownAvailability } from '@/shop/offers/countdown'
 import { getProducts } from '@/shop/product/getProducts'
@@ -120,23 +120,24 @@ const ActionCarouselSingleItem = ({ product, isRunning, width }: ActionCarouselS
   )
 }
 
+type ActionOfferCarouselProps = OfferTimes & { title?: string; data: ProductListItem[] }
+
 /** The products of one offer under its countdown. It comes by itself when the offer starts, and stays when it has ended. */
-export const ActionOfferCarousel = ({ offer }: { offer: TimeLimitedOfferBanner }) => {
-  const { validTo, validFrom, type, limitedOfferItems } = offer
+export const ActionOfferCarousel = ({ title, data, validTo, validFrom }: ActionOfferCarouselProps) => {
   const availability = useCountdownAvailability(validTo, validFrom, true)
   const table = useColors()
   // The next product peeks in at the right.
   const tileWidth = 0.85 * useFrame().width
   const isRunning = availability === CountdownAvailability.IS_ACTIVE
   const ground = isRunning ? 'background-homepage-carousel-saleable' : 'background-homepage-carousel-non-saleable'
-  const products = getProducts(limitedOfferItems)
+  const products = getProducts(data)
 
   if (products.length === 0 || !(isRunning || availability === CountdownAvailability.WAS_ACTIVE)) {
     return null
   }
   return (
     <View style={[styles.carousel, { backgroundColor: table[ground], borderColor: table['background-primary'] }]}>
-      <ActionCarouselTopSection title={TITLES[type]} validTo={validTo} validFrom={validFrom} />
+      <ActionCarouselTopSection title={title} validTo={validTo} validFrom={validFrom} />
       <FlatList
         horizontal
         bounces={false}
@@ -157,9 +158,9 @@ export const ActionOfferCarousel = ({ offer }: { offer: TimeLimitedOfferBanner }
 }
 
 export const MemoActionOfferCarouselContainer = ({ data }: { data?: TimeLimitedOfferBanner[] }) =>
-  getRecords(data).map((offer) => (
-    <RecordBoundary key={offer.department}>
-      <ActionOfferCarousel offer={offer} />
+  getRecords(data).map(({ department, type, limitedOfferItems, validTo, validFrom }) => (
+    <RecordBoundary key={department}>
+      <ActionOfferCarousel title={TITLES[type]} data={limitedOfferItems} validTo={validTo} validFrom={validFrom} />
     </RecordBoundary>
   ))
 

@@ -6,7 +6,7 @@ import { getRecords } from '@/api/getRecords'
 import type { Banner } from '@/api/records/banner'
 import { Pressable } from '@/components/buttons/Pressable'
 import { logBannerClick, logBannerView } from '@/core/analyticsEvents'
-import { useFrame } from '@/platform/drawing/frame'
+import { useFrame } from '@/platform/frame/frame'
 import { colors, sizes } from '@/theme/tokens'
 
 const HEIGHT = 210

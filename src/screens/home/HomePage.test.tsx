@@ -1,9 +1,11 @@
 import '../../../tests/fakeShop'
 import { act, fireEvent, screen } from '@testing-library/react-native'
+import { AppState } from 'react-native'
 import type { WebConfig } from '@/api/records/config'
 import { LocalSettingsProvider } from '@/data/LocalSettingsProvider'
 import type { ScreenProps } from '@/navigation/routes'
 import { analytics } from '@/platform/services/analytics'
+import { useStore } from '@/state/store/useStore'
 import { createSampleShop } from '../../../fixtures/createSampleShop'
 import { openFakeShop, pass, setLoggedIn } from '../../../tests/fakeShop'
 import { navigation, openPages } from '../../../tests/openPages'
@@ -133,6 +135,23 @@ it('counts the banner in view once for each return, and reads products again who
     ['view_promotion', { promotion_id: sample.banners[0]?.id, promotion_name: sample.banners[0]?.name }],
   ])
   expect(shop.count(HOME)).toBe(2)
+})
+
+it('opens a promotion whose time has come while the application was away', async () => {
+  const listeners = jest.spyOn(AppState, 'addEventListener')
+  const promotion = { templateId: 'V1', validFrom: 1, validTo: Date.now() + 1e9 }
+  useStore.getState().adBanner.update(promotion)
+  await openHome({}, { 'androidConfiguration.editableFullscreenBanner': JSON.stringify(promotion) })
+  const changeState = (state: 'background' | 'active') =>
+    act(async () => {
+      for (const [, listener] of listeners.mock.calls) listener(state)
+    })
+
+  await changeState('background')
+  await pass(61 * 60_000)
+  expect(navigation.getCurrentRoute()?.name).toBe('Home')
+  await changeState('active')
+  expect(navigation.getCurrentRoute()?.name).toBe('AdBanner')
 })
 
 it('says farewell when the shop has moved to the web', async () => {

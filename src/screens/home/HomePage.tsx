@@ -4,14 +4,15 @@ import { getRecords } from '@/api/getRecords'
 import { defaultPageable } from '@/api/paging'
 import { PartFailure } from '@/components/notices/PartFailure'
 import { Template } from '@/components/page/Template'
+import { HiddenTitle } from '@/components/texts/HiddenTitle'
 import { EMPTY_ARRAY } from '@/core/lists'
 import { containsTimeLimitedOffer } from '@/data/blackFriday'
 import { preloadRead } from '@/data/reading/preloadRead'
+import { useFocusRefresh } from '@/data/reading/useFocusRefresh'
 import { useIsAppRedirected, useWebConfigDataSimple } from '@/data/webConfig'
 import type { ScreenProps } from '@/navigation/routes'
 import { useCategorySalesData, useRedMenuData } from '@/shop/category/categoryData'
 import { useUserOrdersContactlessPickup } from '@/shop/order/orderData'
-import { useFocusRefresh } from '@/shop/product/productData'
 import { useStore } from '@/state/store/useStore'
 import { MemoHomeHeaderComponent } from './HomeHeader'
 import { HomeListFooterComponent } from './HomeListFooterComponent'
@@ -33,7 +34,7 @@ type Read = { data?: unknown; error?: unknown; isValidating: boolean; isLoading:
 const hasFailed = ({ data, error, isValidating }: Read) => !data && !!error && !isValidating
 const isSettled = ({ isLoading, error }: Read) => !isLoading || !!error
 /** Perhaps with nothing to show. */
-const isAnswered = ({ data, isLoading, error }: Read) => !!data || (!isLoading && !error)
+const hasSucceeded = ({ data, isLoading, error }: Read) => !!data || (!isLoading && !error)
 /** An empty list tells of a shop in trouble: no moment to talk of a new version. */
 const isFilled = (read: Read) => (Array.isArray(read.data) ? read.data.length > 0 : !!read.data) || hasFailed(read)
 
@@ -70,6 +71,7 @@ const HomeContent = ({ navigation }: ScreenProps<'Home'>) => {
 
   return (
     <Template fullscreen scrollable={false} animate={false}>
+      <HiddenTitle title="Domů" />
       <HomeUpgradeComponent isReadyToShow={[home, sales, banners, config].every(isFilled)} />
       <FlatList
         ref={homeSectionRef}
@@ -94,11 +96,11 @@ const HomeContent = ({ navigation }: ScreenProps<'Home'>) => {
           <>
             <MemoHomeHeaderComponent
               banners={banners.data || hasFailed(banners) ? getRecords(banners.data?.items) : undefined}
-              redMenuItems={isAnswered(menu) ? (menu.data?.items ?? EMPTY_ARRAY) : undefined}
+              redMenuItems={hasSucceeded(menu) ? (menu.data?.items ?? EMPTY_ARRAY) : undefined}
               contactlessOrder={getRecords(getRecords(contactlessOrders.data)[0]?.items)[0]}
               onRetry={hasFailed(menu) ? retry : undefined}
             />
-            {isAnswered(menu) && hasFailed(home) && <PartFailure text={READ_FAILURE} onRetry={retry} />}
+            {hasSucceeded(menu) && hasFailed(home) && <PartFailure text={READ_FAILURE} onRetry={retry} />}
           </>
         }
         testID="testIDHomePageSectionList"

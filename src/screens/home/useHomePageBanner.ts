@@ -1,6 +1,7 @@
 import { useFocusEffect, useNavigation } from '@react-navigation/native'
 import { useCallback } from 'react'
 import type { EditableFullscreenBannerConfig } from '@/api/records/config'
+import { onScreenReturn } from '@/data/reading/screenPresence'
 import { useWebConfigDataSimple } from '@/data/webConfig'
 import { useParsedData } from '@/shop/promotions/parsedData'
 import { useCheckShouldAdBannerReveal } from '@/state/customer/webConfigHooks'
@@ -16,9 +17,14 @@ export const useHomePageBanner = () => {
 
   useFocusEffect(
     useCallback(() => {
-      if (banner && checkShouldReveal(banner)) {
-        navigate('AdBanner')
+      const showIfDue = () => {
+        if (banner && checkShouldReveal(banner)) {
+          navigate('AdBanner')
+        }
       }
+      showIfDue()
+      // Its time may come while the whole application is away.
+      return onScreenReturn(undefined, showIfDue)
     }, [banner, checkShouldReveal, navigate]),
   )
 

@@ -5,7 +5,7 @@ import { Pressable } from '@/components/buttons/Pressable'
 import { IconClock } from '@/components/icons/icons'
 import { Typography } from '@/components/texts/Typography'
 import { TimeUtils } from '@/core/TimeUtils'
-import { PlainPressable, PlainText, PlainView } from '@/platform/drawing/plain'
+import { PlainPressable, PlainText, PlainView } from '@/platform/views/plain'
 import { colors, fonts, gap, sizes } from '@/theme/tokens'
 import { useColors } from '@/theme/useColors'
 

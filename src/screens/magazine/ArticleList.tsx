@@ -9,8 +9,8 @@ import { PageContainer } from '@/components/page/PageContainer'
 import { Typography } from '@/components/texts/Typography'
 import { getObjectsWithUniqueIds } from '@/core/lists'
 import type { ReadHandle } from '@/data/reading/useApi'
-import { PlainCell } from '@/platform/drawing/plain'
-import { RestWhenCovered } from '@/platform/drawing/RestWhenCovered'
+import { PlainCell } from '@/platform/views/plain'
+import { RestWhenCovered } from '@/platform/views/RestWhenCovered'
 import { gap, sizes } from '@/theme/tokens'
 import { BigPlimMagArticleCard, SmallPlimMagArticleCard } from './ArticleCards'
 import { Tag } from './Tag'
@@ -76,7 +76,7 @@ export const PagedArticlesPage = ({ read, heading, tag, onPageChange, openArticl
         openArticle={openArticle}
         header={
           <View style={styles.heading}>
-            <Typography header bold role="heading">
+            <Typography header bold role="heading" aria-level={1}>
               {heading}
             </Typography>
             <Tag text={tag} />

@@ -5,6 +5,7 @@ import type { MagazineMenuCategory } from '@/api/records/article'
 import { PagerFooter } from '@/components/lists/Pager'
 import { PageContainer } from '@/components/page/PageContainer'
 import { MemoPlimRedMenuSkeleton } from '@/components/pictures/menuSkeletons'
+import { HiddenTitle } from '@/components/texts/HiddenTitle'
 import { noop } from '@/core/presence'
 import type { ScreenProps } from '@/navigation/routes'
 import { LastVisitedProducts } from '@/shop/product/LastVisitedProducts'
@@ -26,6 +27,7 @@ export const PlimMagPage = ({ navigation }: PlimMagPageProps) => {
 
   return (
     <PageContainer swr={read} fullscreen scrollable={false} animate={false}>
+      <HiddenTitle title="Plim magazín" />
       <ArticleList
         articles={list?.items}
         bigCount={BIG_CARDS_COUNT}

@@ -19,8 +19,8 @@ export const usePlimDataInfinite = () =>
 export const usePlimMenuData = () => useApiInScreen(CACHED_API.PLIM_MENU)
 
 export const usePlimSubCategoryData = (subCategory: string, category: string, pageable: Pageable) =>
-  useApiInScreen(CACHED_API.PLIM_SUBCATEGORY, subCategory, category, pageable)
+  useApiInScreen(CACHED_API.PLIM_SUBCATEGORY, pageable, subCategory, category)
 
-export const usePlimTagData = (tag: string, pageable: Pageable) => useApiInScreen(CACHED_API.PLIM_TAG, tag, pageable)
+export const usePlimTagData = (tag: string, pageable: Pageable) => useApiInScreen(CACHED_API.PLIM_TAG, pageable, tag)
 
 export const useArticlesData = (id: string) => useApiInScreen(CACHED_API.ARTICLES, id)

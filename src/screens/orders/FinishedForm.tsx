@@ -32,11 +32,8 @@ export const FinishedForm = ({ title, note, steps, onPress }: FinishedFormProps)
   </ViewWithBackground>
 )
 
-const BOTTOM = 34
-
 const styles = StyleSheet.create({
-  // The button lies over the end of the page.
-  content: { gap: gap.gap16, padding: sizes.screenHorizontalPadding, paddingBottom: BOTTOM + 60 },
+  content: { gap: gap.gap16, padding: sizes.screenHorizontalPadding },
   picture: {
     alignSelf: 'center',
     width: '100%',
@@ -45,10 +42,5 @@ const styles = StyleSheet.create({
     borderRadius: 25,
     overflow: 'hidden',
   },
-  button: {
-    position: 'absolute',
-    bottom: BOTTOM,
-    left: sizes.screenHorizontalPadding,
-    right: sizes.screenHorizontalPadding,
-  },
+  button: { marginTop: gap.gap8, marginBottom: 34, marginHorizontal: sizes.screenHorizontalPadding },
 })

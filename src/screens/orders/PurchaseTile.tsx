@@ -4,6 +4,7 @@ import { Button } from '@/components/buttons/Button'
 import { Typography } from '@/components/texts/Typography'
 import { type DateValue, TimeUtils } from '@/core/TimeUtils'
 import { ProductPicture } from '@/shop/product/ProductPicture'
+import { TileName } from '@/shop/product/TileName'
 import { gap } from '@/theme/tokens'
 
 type PurchaseTileProps = {
@@ -22,9 +23,7 @@ export const PurchaseTile = ({ product, dateLabel, date, action, onPress }: Purc
   return (
     <View style={styles.tile}>
       <ProductPicture uri={thumbUrl} width={83} height={83} />
-      <Typography center caption numberOfLines={3}>
-        {name}
-      </Typography>
+      <TileName name={name} lines={3} />
       <View style={styles.end}>
         {day !== '' && (
           <Typography center size={12}>

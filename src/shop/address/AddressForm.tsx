@@ -1,16 +1,16 @@
 import { zodResolver } from '@hookform/resolvers/zod'
-import { type FieldValues, useForm } from 'react-hook-form'
+import type { FieldValues } from 'react-hook-form'
 import { View } from 'react-native'
 import type { z } from 'zod'
 import { Button } from '@/components/buttons/Button'
-import { FormSelect, FormTextInput, getReturnKey, useFormFields } from '@/components/inputs/formFields'
-import { styles } from '@/components/inputs/forms'
+import { useKeptForm } from '@/components/forms/drafts'
+import { FormSelect, FormTextInput, getReturnKey, useFormFields } from '@/components/forms/formFields'
+import { styles } from '@/components/forms/forms'
+import { getButtonVariant } from '@/components/forms/submitting'
 import type { SelectboxOption } from '@/components/inputs/Selectbox'
-import { getButtonVariant } from '@/components/inputs/submitting'
 import type { TextInputProps } from '@/components/inputs/TextInput'
 import { Typography } from '@/components/texts/Typography'
-import { useSingleRun } from '@/core/useSingleRun'
-import { dismissKeyboard } from '@/platform/drawing/keyboard'
+import { dismissKeyboard } from '@/platform/keyboard/keyboard'
 import { gap } from '@/theme/tokens'
 
 type AddressField = Pick<TextInputProps, 'helpText' | 'keyboardType' | 'autoComplete' | 'textContentType'> & {
@@ -23,10 +23,12 @@ type AddressField = Pick<TextInputProps, 'helpText' | 'keyboardType' | 'autoComp
 export type AddressFields<Values> = { [Key in keyof Values]: AddressField }
 
 type AddressFormProps<Values extends FieldValues> = {
+  /** Of the draft, and of the write: `new address`, `address 1`, `billing address`. */
+  subject: string
   title: string
   fields: AddressFields<Values>
   schema: z.ZodType<FieldValues, FieldValues>
-  /** Taken once. What it holds besides the fields comes back untouched. */
+  /** What it holds besides the fields comes back untouched. */
   initialValues: Values
   buttonText: string
   /** An address that begins empty can't be sent before something is typed. */
@@ -37,6 +39,7 @@ type AddressFormProps<Values extends FieldValues> = {
 }
 
 export const AddressForm = <Values extends FieldValues>({
+  subject,
   title,
   fields,
   schema,
@@ -46,14 +49,14 @@ export const AddressForm = <Values extends FieldValues>({
   isChained = true,
   onSubmit,
 }: AddressFormProps<Values>) => {
-  const form = useForm<FieldValues>({
-    defaultValues: initialValues,
+  const { form, submit, isRunning } = useKeptForm<FieldValues>(subject, {
+    initialValues,
     // The rules trim some fields, but the shop gets what was typed.
     resolver: zodResolver(schema, undefined, { raw: true }),
+    onSubmit: (values) => onSubmit(values as Values),
   })
   const { errors, isDirty } = form.formState
   const formFields = useFormFields(form)
-  const { run: submit, isRunning } = useSingleRun(form.handleSubmit((values) => onSubmit(values as Values)))
 
   const rows = Object.entries<AddressField>(fields)
   const chain = isChained ? rows.flatMap(([name, { items }]) => (items ? [] : name)) : []

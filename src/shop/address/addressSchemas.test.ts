@@ -1,5 +1,5 @@
 import type { z } from 'zod'
-import { Message } from '@/components/inputs/forms'
+import { Message } from '@/components/forms/forms'
 import {
   billingAddressValidationSchema as billing,
   deliveryAddressValidationSchema as delivery,

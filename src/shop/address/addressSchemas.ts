@@ -1,5 +1,5 @@
 import { z } from 'zod'
-import { Message, PossibleValidationErrors, prepareTestPossibleError } from '@/components/inputs/forms'
+import { Message, PossibleValidationErrors, prepareTestPossibleError } from '@/components/forms/forms'
 
 /** A rule sees a trimmed field without outer spaces; what is sent stays as it was typed. */
 const trimmed = z.string().trim().min(1, Message.required)

@@ -1,24 +1,36 @@
 import { AppState } from 'react-native'
 import { makeRequest } from '@/api/client'
 import { getRequestErrorMessage } from '@/api/getRequestErrorMessage'
-import { REQUEST_API } from '@/api/REQUEST_API'
-import { getFailureKind } from '@/api/RequestFailure'
+import { isUnclear, RequestFailure } from '@/api/RequestFailure'
 import { getKnownAnswer, setKnownAnswer } from '@/api/readCache'
 import type { CartRecord } from '@/api/records/cart'
-import { clearCartCache } from '@/api/responseCaches'
 import { log } from '@/core/log'
 import { POPUP, Popup } from '@/core/Popup'
 import { CART_API } from '@/data/cart'
 import { provideKey } from '@/data/reading/fetcherConfig'
 import { readNow } from '@/data/reading/readNow'
+import { canStillArrive, isOrderOwner } from '@/state/order/createSentOrderSlice'
+import { connectBasketLine } from '@/state/session/guestBasket'
+import { getHolder } from '@/state/session/holder'
 import { saveStore } from '@/state/store/persistStore'
 import { useStore } from '@/state/store/useStore'
-import { createCartWriter } from './createCartWriter'
+import { type CartTurn, createCartWriter, DroppedWrite } from './createCartWriter'
 
-/** Logs why a write failed, and gives the text for the customer. */
+/** What the customer is told of a failed write. After a lost answer nobody knows a reason. */
+export const getCartProblem = (failure: unknown, problem: string) => {
+  if (failure instanceof DroppedWrite) {
+    return failure.message
+  }
+  return failure instanceof RequestFailure && isUnclear(failure.kind) ? POPUP.networkError : problem
+}
+
+/** The same in the shop's words, where it has any. */
 export const reportFailure = (failure: unknown, problem: string) => {
-  void log.error('Could not complete cart update due to error', failure)
-  return getRequestErrorMessage(failure, getFailureKind(failure) === 'offline' ? POPUP.networkError : problem)
+  const text = getCartProblem(failure, problem)
+  if (text) {
+    void log.error('Could not complete cart update due to error', failure)
+  }
+  return text && getRequestErrorMessage(failure, text)
 }
 
 const getKey = () => String(provideKey(CART_API, useStore.getState().environment.url, []))
@@ -28,9 +40,24 @@ const getRecord = (): CartRecord | undefined => getKnownAnswer(getKey())
 const setRecord = (record: CartRecord) => setKnownAnswer(getKey(), record)
 
 /** Asks the shop itself. */
-export const readCart = () => {
-  clearCartCache()
-  return readNow(CART_API)
+export const readCart = () => readNow(CART_API)
+
+/** It is the turn of an order: what the customer changes now comes after it. */
+let isOrdering = false
+let warnedOrder: number | undefined
+
+/** The shop makes an order of its whole basket. One without an answer can still arrive, and take along what is added now. */
+const warnOfOpenOrder = () => {
+  const state = useStore.getState()
+  const { record } = state.sentOrder
+  const isLoose = record && !isOrdering && canStillArrive(record) && isOrderOwner(state, record)
+  if (isLoose && warnedOrder !== record.sentAt) {
+    warnedOrder = record.sentAt
+    Popup.show(
+      'Vaše předchozí objednávka může být ještě na cestě. Zboží, které teď přidáte, se může stát její součástí.',
+      'LONG',
+    )
+  }
 }
 
 /** The one line of all writes to the basket. A change outlives the page that it was made on. */
@@ -38,18 +65,31 @@ export const cartWriter = createCartWriter({
   getRecord,
   setRecord,
   readRecord: readCart,
-  sendCounts: async (lines) => {
-    await makeRequest(REQUEST_API.UPDATE_CART(lines))
-    // Should the basket be read in its period now, the answer in memory would bring back the old counts.
-    clearCartCache()
-  },
+  send: makeRequest,
+  onPress: warnOfOpenOrder,
   onEmptied: () => useStore.getState().sentOrder.noteEmptying(),
   onLostChanges: (failure) => Popup.show(reportFailure(failure, POPUP.updateFromCartError)),
 })
 
+/**
+ * Nobody else writes to the basket meanwhile. Once it has begun, only the order itself tells how it ends, and the customer
+ * does not wait until the emptied basket has been read.
+ */
+export const takeTurnForOrder = <Result>(order: (turn: CartTurn) => Promise<Result>) =>
+  new Promise<Result>((resolve, reject) => {
+    const write = (turn: CartTurn) => {
+      isOrdering = true
+      const ordering = order(turn).finally(() => {
+        isOrdering = false
+      })
+      resolve(ordering)
+      return ordering
+    }
+    cartWriter.write(write).catch(reject)
+  })
+
 /** The goods have become an order: nobody waits until the shop says so. */
 export const showEmptyCart = () => {
-  clearCartCache()
   const record = getRecord()
   if (record) {
     setRecord({ ...record, items: [] })
@@ -62,4 +102,14 @@ AppState.addEventListener('change', (state) => {
     void cartWriter.settle().then(saveStore)
   }
 })
-useStore.subscribe(({ auth }, { auth: former }) => former.isLoggedIn && !auth.isLoggedIn && cartWriter.forgetChanges())
+
+const dropForGuest = () => cartWriter.drop(POPUP.networkError)
+
+connectBasketLine({ settle: cartWriter.settle, drop: dropForGuest })
+useStore.subscribe((state, former) => {
+  if (getHolder(state) !== getHolder(former)) {
+    // What a guest has pressed while he signed in is his own.
+    if (former.auth.isLoggedIn) cartWriter.drop('')
+    else dropForGuest()
+  }
+})

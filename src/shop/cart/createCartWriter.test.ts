@@ -1,3 +1,4 @@
+import { REQUEST_API, type RequestApiDef } from '@/api/REQUEST_API'
 import type { CartItem, CartRecord, CartUpdateItem } from '@/api/records/cart'
 import { noop, sleep } from '@/core/presence'
 import { CART_ITEM_CHANGER } from './cartChanges'
@@ -33,12 +34,14 @@ const open = (counts: Counts, isRead = true) => {
     await sleep(mood === 'SILENT' ? 30 * SECOND : SECOND / 2)
     if (mood !== 'GOOD') throw new Error('Vyprodáno.')
   }
-  const sendCounts = async (lines: CartUpdateItem[]) => {
+  const send = async ({ data }: Pick<RequestApiDef, 'data'>) => {
+    const lines = data as CartUpdateItem[]
     shop.sent.push(lines.map(({ productId, count }) => `${productId} ${count}`).join(', '))
     await answer(shop.write)
     shop.counts = toCounts(
       toRecord({ ...shop.counts, ...Object.fromEntries(lines.map((line) => [line.productId, line.count])) }),
     )
+    return undefined
   }
   const writer = createCartWriter({
     getRecord: () => shared,
@@ -50,7 +53,8 @@ const open = (counts: Counts, isRead = true) => {
       await answer(shop.read)
       return toRecord(shop.counts)
     },
-    sendCounts,
+    send,
+    onPress: noop,
     onEmptied: noop,
     onLostChanges: () => {
       shop.lost += 1
@@ -63,9 +67,10 @@ const open = (counts: Counts, isRead = true) => {
     press: (productId: string, changer = INC) => writer.change({ productId, changer }),
     /** The add button of a tile. */
     add: (productId: string) =>
-      writer.write(async (getRecord) =>
-        sendCounts([{ productId, count: getCountForProduct((await getRecord()).items, productId) + 1 }]),
-      ),
+      writer.write(async (turn) => {
+        const count = getCountForProduct((await turn.getRecord()).items, productId) + 1
+        await turn.send(REQUEST_API.UPDATE_CART([{ productId, count }]))
+      }),
     /** The basket is read again in its period. */
     arrive: (next: Counts) => {
       shared = toRecord(next)
@@ -251,6 +256,22 @@ it('moves the pieces of a sold-out offer to the linked product and keeps all oth
   expect(getShown()).toEqual({ phone: 3, cable: 2 })
   await pass(5 * SECOND)
   expect(shop).toMatchObject({ sent: ['offer 0, phone 3, cable 2'], counts: { phone: 3, cable: 2 } })
+})
+
+it('sends nothing more when all is dropped, not even the next step of a write under way', async () => {
+  const { shop, writer, press, add } = open({ phone: 2 })
+  const steps = writer.write(async ({ send }) => {
+    await send(REQUEST_API.UPDATE_CART([{ productId: 'set', count: 0 }]))
+    await send(REQUEST_API.UPDATE_CART([{ productId: 'set', count: 1 }]))
+  })
+  const writes = [steps, add('lamp')]
+  press('phone')
+  await pass(100)
+  writer.drop('Chyba')
+  expect(await Promise.allSettled(writes)).toMatchObject(writes.map(() => ({ reason: { message: 'Chyba' } })))
+  await pass(5 * SECOND)
+  expect(shop).toMatchObject({ sent: ['set 0'], counts: { phone: 2 }, lost: 1 })
+  expect(writer.isBusy()).toBe(false)
 })
 
 it('renews the reservation with an empty update, or with the presses that wait anyway', async () => {

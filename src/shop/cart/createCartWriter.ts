@@ -1,4 +1,6 @@
-import type { CartRecord, CartUpdateItem } from '@/api/records/cart'
+import type { makeRequest } from '@/api/client'
+import { REQUEST_API } from '@/api/REQUEST_API'
+import type { CartRecord } from '@/api/records/cart'
 import { POPUP } from '@/core/Popup'
 import { noop } from '@/core/presence'
 import { TimeUtils } from '@/core/TimeUtils'
@@ -7,13 +9,17 @@ import { getCartProductsCount } from './cartLines'
 
 const SEND_DELAY = TimeUtils.second
 
+type Send = typeof makeRequest
+
 type Doors = {
   /** The record that all readers share: the last one that the shop sent. */
   getRecord: () => CartRecord | undefined
   setRecord: (record: CartRecord) => void
   /** Asks the shop itself. */
-  readRecord: () => Promise<CartRecord | undefined>
-  sendCounts: (lines: CartUpdateItem[]) => Promise<unknown>
+  readRecord: () => Promise<CartRecord>
+  send: Send
+  /** The customer changes something, before it goes out. */
+  onPress: () => void
   /** The customer is taking the last goods out. */
   onEmptied: () => void
   /** The customer's presses could not be sent. */
@@ -27,6 +33,17 @@ export type UnsentChanges = {
   sentRecord?: CartRecord
 }
 
+/** Ends a write early. Its message is for the customer, and empty for one who no longer holds the phone. */
+export class DroppedWrite extends Error {}
+
+/** What a write may use while it is its turn. */
+export type CartTurn = {
+  /** The record is the shop's, with all earlier writes in it; a new one also tells what another device has written. */
+  getRecord: (options?: { isNew?: boolean }) => Promise<CartRecord>
+  /** It sends only for the one who has pressed. */
+  send: Send
+}
+
 export const showCart = (record: CartRecord, { changes, sentRecord }: UnsentChanges) =>
   layChanges(sentRecord ?? record, changes)
 
@@ -35,11 +52,21 @@ export const showCart = (record: CartRecord, { changes, sentRecord }: UnsentChan
  * counted from the same record would undo each other, so each works out its count when its turn comes. Presses on the
  * steppers are gathered for a second; any other write sends them first.
  */
-export const createCartWriter = ({ getRecord, setRecord, readRecord, sendCounts, onEmptied, onLostChanges }: Doors) => {
+export const createCartWriter = ({
+  getRecord,
+  setRecord,
+  readRecord,
+  send,
+  onPress,
+  onEmptied,
+  onLostChanges,
+}: Doors) => {
   const listeners = new Set<() => void>()
   let unsent: UnsentChanges = { changes: [] }
   let line: Promise<unknown> = Promise.resolve()
   let turnsWaiting = 0
+  /** What ends each write that has no result yet. */
+  const unfinished = new Set<(reason: DroppedWrite) => void>()
   let timer: ReturnType<typeof setTimeout> | undefined
   /** Whether the shared record tells the counts that the shop keeps. */
   let isCertain = true
@@ -62,12 +89,9 @@ export const createCartWriter = ({ getRecord, setRecord, readRecord, sendCounts,
   }
 
   const readAgain = async () => {
-    const record = await readRecord()
-    if (record) {
-      setRecord(record)
-      isCertain = true
-      isOutdated = false
-    }
+    setRecord(await readRecord())
+    isCertain = true
+    isOutdated = false
   }
 
   const getCertainRecord = async ({ isNew = false } = {}) => {
@@ -93,28 +117,61 @@ export const createCartWriter = ({ getRecord, setRecord, readRecord, sendCounts,
   }
 
   /** A failure is told at once, a success when the new basket is there. */
-  const takeTurn = async <Result>(write: () => Promise<Result>) => {
-    turnsWaiting += 1
-    notify()
-    const turn = line.then(write)
-    const end = turn
-      .catch(() => {
-        isCertain = false
-      })
-      .then(endTurn)
-    line = end
-    const result = await turn
-    await end
-    return result
-  }
+  const takeTurn = <Result>(write: (turn: CartTurn) => Promise<Result>) =>
+    new Promise<Result>((resolve, reject) => {
+      const checkPresence = () => {
+        if (!unfinished.has(reject)) {
+          throw new DroppedWrite()
+        }
+      }
+      const turn: CartTurn = {
+        getRecord: async (options) => {
+          const record = await getCertainRecord(options)
+          checkPresence()
+          return record
+        },
+        send: async (...call) => {
+          checkPresence()
+          return send(...call)
+        },
+      }
+      const run = async (before: Promise<unknown>) => {
+        await before
+        let tell = noop
+        try {
+          checkPresence()
+          const result = await write(turn)
+          tell = () => resolve(result)
+        } catch (failure) {
+          isCertain = false
+          reject(failure)
+        }
+        await endTurn()
+        tell()
+        unfinished.delete(reject)
+      }
+      turnsWaiting += 1
+      unfinished.add(reject)
+      notify()
+      line = run(line)
+    })
 
   const stopTimer = () => {
     clearTimeout(timer)
     timer = undefined
   }
 
-  const sendChanges = async () => {
-    const record = await getCertainRecord()
+  const forgetChanges = () => {
+    stopTimer()
+    setUnsent({ changes: [] })
+  }
+
+  const sendChanges = async (turn: CartTurn) => {
+    const record = await turn.getRecord().catch((failure) => {
+      // The customer is told, so the presses must not come back later. Those made after a drop are somebody else's.
+      if (!(failure instanceof DroppedWrite)) forgetChanges()
+      throw failure
+    })
     const { changes } = unsent
     const sentRecord = layChanges(record, changes)
     const changedIds = changes.flatMap(({ productId, replaced }) => [productId, replaced?.product.id])
@@ -125,27 +182,16 @@ export const createCartWriter = ({ getRecord, setRecord, readRecord, sendCounts,
       onEmptied()
     }
     isOutdated = true
-    await sendCounts(lines.map(({ count, product }) => ({ count, productId: product.id })))
-
-    if (getRecord() === record) {
-      setRecord(sentRecord)
-    } else {
-      // Another record came meanwhile, perhaps even another customer's.
-      isCertain = false
-    }
-  }
-
-  const forgetChanges = () => {
-    stopTimer()
-    setUnsent({ changes: [] })
-  }
-
-  const endSending = () => {
-    if (unsent.sentRecord) {
+    try {
+      await turn.send(REQUEST_API.UPDATE_CART(lines.map(({ count, product }) => ({ count, productId: product.id }))))
+      if (getRecord() === record) {
+        setRecord(sentRecord)
+      } else {
+        // Another record came meanwhile, perhaps even another customer's.
+        isCertain = false
+      }
+    } finally {
       setUnsent({ changes: unsent.changes })
-    } else {
-      // There was nothing to count from. The customer is told, so the presses must not come back later.
-      forgetChanges()
     }
   }
 
@@ -153,7 +199,7 @@ export const createCartWriter = ({ getRecord, setRecord, readRecord, sendCounts,
   const flush = () => {
     if (timer !== undefined) {
       stopTimer()
-      takeTurn(() => sendChanges().finally(endSending)).catch((failure) => {
+      takeTurn(sendChanges).catch((failure) => {
         lostSends += 1
         onLostChanges(failure)
       })
@@ -196,11 +242,19 @@ export const createCartWriter = ({ getRecord, setRecord, readRecord, sendCounts,
     getShown,
     isBusy,
     subscribe,
-    forgetChanges,
+
+    /** Nothing of what waits goes out any more, and nobody waits for what is under way. */
+    drop: (text: string) => {
+      flush()
+      forgetChanges()
+      for (const end of unfinished) end(new DroppedWrite(text))
+      unfinished.clear()
+    },
 
     /** Counts at once on the screen and soon in the shop. Gives the basket as it will be, or nothing before it was read. */
     change: (change: CartChange) => {
       if (getRecord()) {
+        onPress()
         sendSoon(change)
       }
       return getShown()
@@ -220,14 +274,12 @@ export const createCartWriter = ({ getRecord, setRecord, readRecord, sendCounts,
       return lostSends === lostBefore
     },
 
-    /**
-     * Any other write. The record that it is given is the shop's, with all earlier writes in it; a new one also tells what
-     * another device has written.
-     */
-    write: <Result>(task: (getRecord: typeof getCertainRecord) => Promise<Result>) => {
+    /** Any other write. */
+    write: <Result>(task: (turn: CartTurn) => Promise<Result>) => {
+      onPress()
       flush()
-      return takeTurn(async () => {
-        const result = await task(getCertainRecord)
+      return takeTurn(async (turn) => {
+        const result = await task(turn)
         isCertain = false
         return result
       })

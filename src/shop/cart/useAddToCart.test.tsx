@@ -1,13 +1,13 @@
 import '../../../tests/fakeShop'
 import { act, renderHook } from '@testing-library/react-native'
-import { clearCartCache } from '@/api/responseCaches'
 import { GlobalSwrConfig } from '@/data/reading/GlobalSwrConfig'
 import { toast } from '@/platform/dialogs/toast'
 import { analytics } from '@/platform/services/analytics'
 import { useAddToCartOld } from '@/screens/detail/sections/parts/useAddToCartOld'
 import { useStore } from '@/state/store/useStore'
-import { pass } from '../../../tests/fakeShop'
+import { finish, openFakeShop, pass } from '../../../tests/fakeShop'
 import { openBasket } from '../../../tests/openBasket'
+import { addTickedServices } from './sellingOptions'
 import { useAddToCart } from './useAddToCart'
 import { useCartCount } from './useCart'
 
@@ -35,7 +35,6 @@ beforeEach(() => {
   jest.useFakeTimers()
   jest.clearAllMocks()
   jest.spyOn(console, 'error').mockImplementation(() => {})
-  clearCartCache()
 })
 afterEach(() => jest.useRealTimers())
 
@@ -113,7 +112,8 @@ it.each([
 
 it.each([
   { refusal: { status: 400, body: { message: 'Vyprodáno.' } }, text: 'Vyprodáno.' },
-  { refusal: { status: 500 }, text: 'U této položky již nelze navýšit počet' },
+  { refusal: { status: 502 }, text: 'Chyba připojení' },
+  { refusal: { status: 409 }, text: 'U této položky již nelze navýšit počet' },
 ])('says "$text" when the shop refuses', async ({ refusal, text }) => {
   openBasket([], refusal)
   const { result } = await openProduct()
@@ -124,24 +124,39 @@ it.each([
   expect(result.current.variant).toBe('NORMAL')
 })
 
-it.each([
-  { place: 'its page', useAdding: () => useAddToCart('phone', 9990) },
-  {
-    place: 'a recommended tile',
-    useAdding: useTile,
-  },
-])('an add from $place chooses the services ticked for this product, not those of another', async ({ useAdding }) => {
-  const shop = openBasket([])
-  const { result } = await renderHook(() => useAdding(), { wrapper: GlobalSwrConfig })
-  await pass(SECOND)
-  for (const productId of ['lamp', 'phone']) {
-    await act(async () => useStore.getState().sellingOptions.toggleDetailOption('insurance', productId))
-    await act(async () => void result.current.onAddPress())
+it('chooses ticked services once, after an add from their own page that went well', async () => {
+  const refusal = { status: 409 }
+  const { result } = await renderHook(
+    () => ({
+      page: useAddToCart('phone', 9990, undefined, undefined, addTickedServices),
+      other: useAddToCart('phone'),
+    }),
+    { wrapper: GlobalSwrConfig },
+  )
+  const add = async (place: 'page' | 'other', shop = openBasket([])) => {
+    await act(async () => void result.current[place].onAddPress())
     await pass(2 * SECOND)
+    return shop.getWrites().slice(1)
   }
-  expect(shop.getWrites()).toEqual([
-    [{ productId: 'phone', count: 1 }],
-    [{ productId: 'phone', count: 2 }],
+  const { toggleDetailOption } = useStore.getState().sellingOptions
+  toggleDetailOption('insurance', 'lamp')
+  expect(await add('page')).toEqual([])
+
+  toggleDetailOption('insurance', 'phone')
+  toggleDetailOption('warranty', 'phone')
+  expect(await add('other')).toEqual([])
+  expect(await add('page', openBasket([], refusal))).toEqual([])
+  expect(await add('page')).toEqual([
     { sellingOptionId: 'insurance', stockItemId: 'phone' },
+    { sellingOptionId: 'warranty', stockItemId: 'phone' },
   ])
+  expect(await add('page')).toEqual([])
+})
+
+it('tells of a ticked service that the shop refuses, and goes on with the next', async () => {
+  openFakeShop({ 'GET 1.2/cart': { body: {} }, 'POST 1.0/cart/selling-option': { status: 409 } })
+  const { toggleDetailOption } = useStore.getState().sellingOptions
+  toggleDetailOption('insurance', 'phone')
+  await finish(addTickedServices('phone'), SECOND)
+  expect(jest.mocked(toast.show).mock.calls).toEqual([['Danou službu se nepodařilo změnit', 'SHORT']])
 })

@@ -2,7 +2,7 @@ import { ButtonVariant } from '@/components/buttons/Button'
 import { logAddToCartEvent } from '@/core/analyticsEvents'
 import { Popup } from '@/core/Popup'
 import { isDefined } from '@/core/presence'
-import { handleResponse, type StatusResult } from '@/core/results'
+import { handleResponse, PromiseStatus, type StatusResult } from '@/core/results'
 import { useSingleRun } from '@/core/useSingleRun'
 import {
   type ChosenItem,
@@ -10,7 +10,6 @@ import {
   handleAddingCartProducts,
   useCheckVanillaProductInfo,
 } from './configuredSet'
-import { useSelectTickedServices, useSellingOptionsSelectZustand } from './sellingOptions'
 import { changeLines, useAddToCartInfo } from './useCartChanges'
 
 export const handleAddToCartResponse = (result: StatusResult, normalPrice?: number) => {
@@ -31,16 +30,16 @@ export const getAddButtonVariant = (isAdding: boolean, isAdded: boolean) => {
   return isAdding ? ButtonVariant.LOADING : restingVariant
 }
 
-/** The add button of a product: also for configured sets, with the services ticked on the product's page. */
+/** The add button of a product, also for configured sets. What is to follow a successful add belongs to it. */
 export const useAddToCart = (
   id: string,
   normalPrice?: number,
   stockItemIds?: string[],
   chosenItems?: readonly ChosenItem[],
+  followUp?: (id: string) => Promise<unknown>,
 ) => {
   const { data, isAdded } = useAddToCartInfo(id)
   const { isVanillaItemsDiff } = useCheckVanillaProductInfo(id, chosenItems, data?.items)
-  const selectTickedServices = useSelectTickedServices(useSellingOptionsSelectZustand())
 
   const { run: onAddPress, isRunning } = useSingleRun(async () => {
     const result = await changeLines(async (changes, getRecord) => {
@@ -49,7 +48,9 @@ export const useAddToCart = (
       await handleAddingCartProducts(id, changes, info, stockItemIds)
     })
     handleAddToCartResponse(result, normalPrice)
-    await selectTickedServices(id)
+    if (result.status === PromiseStatus.SUCCESS) {
+      await followUp?.(id)
+    }
     return result
   })
 

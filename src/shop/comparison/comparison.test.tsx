@@ -11,14 +11,16 @@ import {
   useIsCompareProduct,
 } from './comparison'
 
-const openComparison = async (kept: string[], refusedIds: string[] = []) => {
+type Failures = { refusedIds?: string[]; isLosingAnswers?: boolean }
+
+const openComparison = async (kept: string[], { refusedIds = [], isLosingAnswers }: Failures = {}) => {
   let ids = kept
   const change = (id: string, next: () => string[]) => () => {
     if (refusedIds.includes(id)) {
       return { status: 500 }
     }
     ids = next()
-    return { delay: 300 }
+    return { delay: 300, status: isLosingAnswers ? 502 : 200 }
   }
   const shop = openFakeShop({
     'GET 1.0/user/comparison': () => ({ body: ids.map((id) => ({ id })) }),
@@ -75,6 +77,15 @@ it('adds and removes a product once for two quick presses', async () => {
   expect(result.current.groups).toEqual([{ techParamsValues: { lamp: { weight: '1' } }, products: [{ id: 'lamp' }] }])
 })
 
+it('shows what the shop holds when answers get lost', async () => {
+  const { result } = await openComparison(['lamp'], { isLosingAnswers: true })
+  for (const change of ['add', 'remove'] as const) {
+    await act(async () => void result.current[change]('phone'))
+    await pass(2000)
+    expect(result.current.isPhoneCompared).toBe(change === 'add')
+  }
+})
+
 it.each([
   { refusedIds: [], outcome: { status: 'SUCCESS' }, variant: 'SUCCESS', count: 0 },
   {
@@ -84,7 +95,7 @@ it.each([
     count: 1,
   },
 ])('removes all when the shop refuses $refusedIds', async ({ refusedIds, outcome, variant, count }) => {
-  const { result } = await openComparison(['phone', 'lamp', 'kettle'], refusedIds)
+  const { result } = await openComparison(['phone', 'lamp', 'kettle'], { refusedIds })
   const removal = result.current.removeAll()
   await pass(2000)
   expect(await removal).toMatchObject(outcome)

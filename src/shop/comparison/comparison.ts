@@ -62,8 +62,9 @@ const useKeepingOnly = () => {
 export const useCompareAddProduct = () => {
   const { run: add, isRunning: isMutating } = useSingleRun(async (id: string) => {
     const result = await trySending(REQUEST_API.ADD_COMPARE_PRODUCT(id), '')
+    const rereading = rereadComparison()
     if (result.status === PromiseStatus.SUCCESS) {
-      await rereadComparison()
+      await rereading
     }
     return result
   })
@@ -81,6 +82,9 @@ export const useCompareRemoveProduct = () => {
     const result = await sendRemoval({ id })
     if (result.status === PromiseStatus.SUCCESS) {
       await keepOnly((keptId) => keptId !== id)
+    } else {
+      // It may be gone all the same, when only the answer was lost.
+      void rereadComparison()
     }
     return result
   })

@@ -1,33 +1,29 @@
 import { useIsFocused } from '@react-navigation/native'
+import { useDroppingOnLeave } from '@/components/forms/drafts'
 import { Modal, type ModalControl, useModal } from '@/components/notices/Modal'
 import { Popup } from '@/core/Popup'
 import { handleResponse } from '@/core/results'
-import { useSigningIn } from '../signIn/formPage'
-import { useCreateDiscussion } from './discussions'
-import { NewDiscussionForm, type NewDiscussionFormOptions, useNewDiscussionForm } from './NewDiscussionForm'
+import { getTopicSubject, useCreateDiscussion } from './discussions'
+import { NewDiscussionForm, type NewDiscussionFormProps } from './NewDiscussionForm'
+import { useSigningIn } from './useSigningIn'
 
 /** The dialog that opens a thread under a subject, for `NewDiscussion`. */
 export const useNewDiscussion = (subjectId: string) => {
   const { open, isVisible, close } = useModal()
   const createDiscussion = useCreateDiscussion(subjectId)
   const onBlueBoxPress = useSigningIn()
+  useDroppingOnLeave(getTopicSubject(subjectId))
 
-  const onSubmit: NewDiscussionFormOptions['onSubmit'] = async (values, reset) => {
-    const finish = () => {
-      close()
-      reset()
-    }
-    handleResponse(await createDiscussion(values), finish, Popup.show)
-  }
+  const onSubmit: NewDiscussionFormProps['onSubmit'] = async (values) =>
+    handleResponse(await createDiscussion(values), close, Popup.show)
 
-  return { open, dialog: { isVisible, close, onSubmit, onBlueBoxPress } }
+  return { open, dialog: { subjectId, isVisible, close, onSubmit, onBlueBoxPress } }
 }
 
-type NewDiscussionProps = Pick<ModalControl, 'isVisible' | 'close'> & NewDiscussionFormOptions
+type NewDiscussionProps = Pick<ModalControl, 'isVisible' | 'close'> & Omit<NewDiscussionFormProps, 'contentLabel'>
 
 /** What was written waits until it is sent, also while the dialog is closed. */
-export const NewDiscussion = ({ isVisible, close, ...options }: NewDiscussionProps) => {
-  const form = useNewDiscussionForm(options)
+export const NewDiscussion = ({ isVisible, close, ...form }: NewDiscussionProps) => {
   // It would cover the sign-in, and is there again when that has been left.
   const isPageShown = useIsFocused()
 

@@ -1,9 +1,10 @@
 import { zodResolver } from '@hookform/resolvers/zod'
-import { useController, useForm } from 'react-hook-form'
+import { useController } from 'react-hook-form'
 import { z } from 'zod'
-import { FormTextArea, FormTextInput, useFormFields } from '@/components/inputs/formFields'
-import { REQUIRED_ERROR } from '@/components/inputs/forms'
-import { useSingleRun } from '@/core/useSingleRun'
+import { useKeptForm } from '@/components/forms/drafts'
+import { FormTextArea, FormTextInput, useFormFields } from '@/components/forms/formFields'
+import { REQUIRED_ERROR } from '@/components/forms/forms'
+import { getTopicSubject } from './discussions'
 import { AnswerRequest, SendButton } from './formParts'
 
 /** Blanks alone say nothing; otherwise the text is sent as it was written. */
@@ -19,69 +20,64 @@ export const InitialCreateDiscussionValues = { title: '', content: '', answerReq
 
 type NewDiscussionValues = z.infer<typeof CreateDiscussionSchema>
 
-export type NewDiscussionFormOptions = {
-  /** Gets the way to empty the fields too. */
-  onSubmit: (values: NewDiscussionValues, reset: () => void) => Promise<unknown>
+export type NewDiscussionFormProps = {
+  /** The product or the article. */
+  subjectId: string
+  contentLabel: string
+  onSubmit: (values: NewDiscussionValues) => Promise<unknown>
   /** Asks a guest to sign in. */
   onBlueBoxPress: () => void
   isInPlimMag?: boolean
 }
 
-/** Belongs to the page or dialog, and so outlives the fields while those are hidden. */
-export const useNewDiscussionForm = ({ onSubmit, ...look }: NewDiscussionFormOptions) => {
-  const form = useForm({
-    defaultValues: InitialCreateDiscussionValues,
+/** Opens a thread. */
+export const NewDiscussionForm = ({
+  subjectId,
+  contentLabel,
+  onSubmit,
+  onBlueBoxPress,
+  isInPlimMag = false,
+}: NewDiscussionFormProps) => {
+  const { form, submit, isRunning } = useKeptForm(getTopicSubject(subjectId), {
+    initialValues: InitialCreateDiscussionValues,
     resolver: zodResolver(CreateDiscussionSchema),
+    onSubmit,
   })
   const fields = useFormFields(form)
   const answerRequest = useController({ control: form.control, name: 'answerRequested' }).field
-  const { run: submit, isRunning } = useSingleRun(form.handleSubmit((values) => onSubmit(values, form.reset)))
 
-  return { ...look, fields, answerRequest, submit, isRunning }
-}
-
-type NewDiscussionFormProps = ReturnType<typeof useNewDiscussionForm> & { contentLabel: string }
-
-/** Opens a thread. */
-export const NewDiscussionForm = ({
-  fields,
-  answerRequest,
-  submit,
-  isRunning,
-  onBlueBoxPress,
-  isInPlimMag = false,
-  contentLabel,
-}: NewDiscussionFormProps) => (
-  <>
-    <FormTextInput
-      fields={fields}
-      name="title"
-      label="Název"
-      maxLength={100}
-      isErrorLate
-      testID="testIDdiscussionTitleInNewDiscussion"
-    />
-    <FormTextArea
-      fields={fields}
-      name="content"
-      label={contentLabel}
-      isErrorLate
-      testID="testIDdiscussionContentInNewDiscussion"
-    />
-    {!isInPlimMag && (
-      <AnswerRequest
-        value={answerRequest.value}
-        onChange={answerRequest.onChange}
-        testID="testIDryxFeedbackInNewDiscussion"
+  return (
+    <>
+      <FormTextInput
+        fields={fields}
+        name="title"
+        label="Název"
+        maxLength={100}
+        isErrorLate
+        testID="testIDdiscussionTitleInNewDiscussion"
       />
-    )}
-    <SendButton
-      text="Vložit"
-      isSending={isRunning}
-      onPress={submit}
-      onBlueBoxPress={onBlueBoxPress}
-      isInPlimMag={isInPlimMag}
-      testID="testIDsubmitNewDiscussion"
-    />
-  </>
-)
+      <FormTextArea
+        fields={fields}
+        name="content"
+        label={contentLabel}
+        isErrorLate
+        testID="testIDdiscussionContentInNewDiscussion"
+      />
+      {!isInPlimMag && (
+        <AnswerRequest
+          value={answerRequest.value}
+          onChange={answerRequest.onChange}
+          testID="testIDryxFeedbackInNewDiscussion"
+        />
+      )}
+      <SendButton
+        text="Vložit"
+        isSending={isRunning}
+        onPress={submit}
+        onBlueBoxPress={onBlueBoxPress}
+        isInPlimMag={isInPlimMag}
+        testID="testIDsubmitNewDiscussion"
+      />
+    </>
+  )
+}

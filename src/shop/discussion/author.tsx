@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native'
 import { IconDefaultCategory } from '@/components/pictures/images'
 import { type DateValue, TimeUtils } from '@/core/TimeUtils'
-import { PlainPicture, PlainText, PlainView } from '@/platform/drawing/plain'
+import { PlainPicture, PlainText, PlainView } from '@/platform/views/plain'
 import { colors, fonts, gap, sizes } from '@/theme/tokens'
 import { useColors } from '@/theme/useColors'
 

@@ -1,12 +1,13 @@
+import { create } from 'zustand'
 import { CACHED_API } from '@/api/CACHED_API'
 import { getRecords } from '@/api/getRecords'
-import { noteRecords } from '@/api/noteRecords'
 import { defaultPageable } from '@/api/paging'
 import { REQUEST_API } from '@/api/REQUEST_API'
 import type { NewThreadBody } from '@/api/records/discussion'
 import { reread } from '@/api/reread'
 import { trySending } from '@/api/trySending'
 import { PromiseStatus } from '@/core/results'
+import { readNow } from '@/data/reading/readNow'
 import { useGettingKey, useInfiniteApiSimple } from '@/data/reading/useInfiniteApi'
 
 // A discussion belongs to a subject: a product or an article of the magazine. The shop tells their ids apart.
@@ -17,30 +18,38 @@ export const useDiscussionData = (subjectId: string) =>
     CACHED_API.PRODUCT_DETAIL_DISCUSSION,
   )
 
-/** Reads the lists that show or count the comments of a subject. It never fails. */
+/** Reads the lists that show or count the comments of a subject. It never fails, and nobody has to wait for it. */
 export const rereadDiscussions = async (subjectId: string) => {
   await reread(CACHED_API.PRODUCT_DETAIL_DISCUSSION, undefined, subjectId)
-  // The product's page and the account lie further back: nobody waits for them.
+  // The product's page and the account lie further back.
   void reread(CACHED_API.PRODUCTS, subjectId)
   void reread(CACHED_API.DISCUSSION_CONTRIBUTIONS)
 }
 
-export const useCreateDiscussion = (subjectId: string) => {
-  const discussions = useDiscussionData(subjectId)
+const useNewTopics = create<{ count: number }>()(() => ({ count: 0 }))
 
-  return async (thread: Omit<NewThreadBody, 'stockItemId'>) => {
-    const definition = { ...REQUEST_API.CREATE_DISCUSSION(subjectId), data: { ...thread, stockItemId: subjectId } }
-    const result = await trySending(definition, 'Nepodařilo se vytvořit diskuzi.', {
-      isCreated: noteRecords(discussions, (pages) =>
-        pages
-          .flatMap((page) => getRecords(page?.items))
-          .filter(({ title, content }) => title === thread.title && content === thread.content)
-          .map(({ id }) => id),
-      ),
-    })
-    if (result.status === PromiseStatus.SUCCESS) {
-      await rereadDiscussions(subjectId)
-    }
-    return result
+/** Grows with each topic that is opened here. The newest one stands on the first page of its list. */
+export const useNewTopicsCount = () => useNewTopics(({ count }) => count)
+
+export const getTopicSubject = (subjectId: string) => `topic ${subjectId}`
+
+export const useCreateDiscussion = (subjectId: string) => async (thread: Omit<NewThreadBody, 'stockItemId'>) => {
+  const definition = { ...REQUEST_API.CREATE_DISCUSSION(subjectId), data: { ...thread, stockItemId: subjectId } }
+  const isThis = ({ title, content }: Pick<NewThreadBody, 'title' | 'content'>) =>
+    title.trim() === thread.title.trim() && content.trim() === thread.content.trim()
+
+  const result = await trySending(definition, 'Nepodařilo se vytvořit diskuzi.', {
+    subject: getTopicSubject(subjectId),
+    created: {
+      findIds: async () => {
+        const { items } = await readNow(CACHED_API.PRODUCT_DETAIL_DISCUSSION, defaultPageable, subjectId)
+        return getRecords(items).flatMap((topic) => (isThis(topic) ? topic.id : []))
+      },
+    },
+  })
+  if (result.status === PromiseStatus.SUCCESS) {
+    useNewTopics.setState(({ count }) => ({ count: count + 1 }))
+    void rereadDiscussions(subjectId)
   }
+  return result
 }

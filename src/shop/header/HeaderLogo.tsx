@@ -62,7 +62,7 @@ export const HeaderLogo = ({ onPress, isBackButtonVisible, isLogoLeft, ...pictur
   const navigation = useNavigation()
   const backColor = useNavigationHeaderIconColor(useColors()['icon-tertiary'])
   const besideTools = useWidthBesideTools()
-  const goHome = () => navigation.navigate('RootTabNavigator', { screen: 'HomeTab', params: { screen: 'Home' } })
+  const goHome = () => navigation.navigate('Home')
 
   return (
     <View style={isLogoLeft ? [styles.leftLogoContainer, besideTools] : styles.container}>

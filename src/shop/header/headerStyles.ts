@@ -1,6 +1,6 @@
 import { Platform, StyleSheet } from 'react-native'
-import { useFrame } from '@/platform/drawing/frame'
-import { STATUS_BAR_HEIGHT } from '@/platform/drawing/statusBarHeight'
+import { useFrame } from '@/platform/frame/frame'
+import { STATUS_BAR_HEIGHT } from '@/platform/frame/statusBarHeight'
 import { colors, gap, sizes } from '@/theme/tokens'
 
 /** A header reaches under the status bar. */

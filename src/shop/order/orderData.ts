@@ -4,7 +4,7 @@ import type { OrderRecord } from '@/api/records/order'
 import { reread } from '@/api/reread'
 import { useApiInScreen } from '@/data/reading/useApi'
 import { useGettingKey, useInfiniteApi } from '@/data/reading/useInfiniteApi'
-import { useCheckVerifyingCardPaidOrder } from '@/state/order/orderNoteHooks'
+import { useCheckVerifyingCardPaidOrder, usePaymentWait } from '@/state/order/orderNoteHooks'
 import { useIsLoggedIn } from '@/state/session/authHooks'
 
 /** After a change of an order. Nobody has to wait for what other pages show of it. */
@@ -38,11 +38,12 @@ export const OrderPayCardState = {
 export const useOrderPayCardState = (
   order: Pick<OrderRecord, 'paid' | 'paymentUrl' | 'paymentTypeCode' | 'orderNumber'>,
 ) => {
-  const isVerifying = useCheckVerifyingCardPaidOrder(order.orderNumber, order.paid)
-  if (order.paid) {
+  const { orderNumber, paid, paymentUrl } = order
+  // The next order tells the shop of it.
+  useCheckVerifyingCardPaidOrder(orderNumber, paid)
+  const isWaiting = usePaymentWait(isPaidByCard(order) ? orderNumber : undefined, paid || !!paymentUrl)
+  if (paid) {
     return OrderPayCardState.PAID
   }
-  return isVerifying && isPaidByCard(order) && !order.paymentUrl
-    ? OrderPayCardState.VERIFYING
-    : OrderPayCardState.NOT_PAID
+  return isWaiting ? OrderPayCardState.VERIFYING : OrderPayCardState.NOT_PAID
 }

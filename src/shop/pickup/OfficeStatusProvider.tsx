@@ -17,7 +17,7 @@ export { useOfficeStatus }
 export const prepareDeactivateIdSetter = (id: string, deactivate: boolean) => (ids: string[]) =>
   deactivate ? [...ids, id] : ids.filter((known) => known !== id)
 
-/** Which groups of stores are switched off, as long as the application runs. */
+/** Which groups of stores are switched off, as long as the application runs. Only `useOffice` asks, which is unused so far. */
 export const OfficeStatusProvider = ({ children }: PropsWithChildren) => {
   const [deactivatedIdList, setDeactivatedIdList] = useState<string[]>(EMPTY_ARRAY)
 

@@ -25,15 +25,16 @@ export const ShopMap = ({ shop, showAddressBox = true, onPressAction = 'showDeta
   const navigation = useNavigation()
   const { id, name, street, zip, city, latitude, longitude } = shop
   const position = { latitude, longitude }
-  const label = [onPressAction === 'navigate' ? 'Navigovat' : 'Detail pobočky', name]
-
-  const press = () => {
-    if (onPressAction === 'showDetail') {
-      navigation.navigate('RootOfficeDetail', { id })
-    } else if (onPressAction === 'navigate') {
-      openNavigation(latitude, longitude, name)
-    }
-  }
+  const action = {
+    showDetail: { label: 'Detail pobočky', press: () => navigation.navigate('RootOfficeDetail', { id }) },
+    navigate: { label: 'Navigovat', press: () => openNavigation(latitude, longitude, name) },
+    none: undefined,
+  }[onPressAction]
+  const addressBox = showAddressBox && (
+    <View style={[styles.address, { backgroundColor: themeColors['background-primary'] }]}>
+      <Typography caption link>{`${street}\n${zip} ${city}`}</Typography>
+    </View>
+  )
 
   // The phone's map ends the application when it is given no numbers.
   if (!isDefined(latitude) || !isDefined(longitude)) return null
@@ -41,18 +42,18 @@ export const ShopMap = ({ shop, showAddressBox = true, onPressAction = 'showDeta
     <View style={[styles.box, style]}>
       <MapView key={id} initialRegion={{ ...position, ...SPAN }} markers={[{ id, ...position }]} style={styles.fill} />
       {/* It lies over the map, which would otherwise take the fingers that scroll the page. */}
-      <Pressable
-        role="button"
-        aria-label={[...label, ...(showAddressBox ? [street, `${zip} ${city}`] : [])].join(' ')}
-        onPress={press}
-        style={styles.fill}
-      >
-        {showAddressBox && (
-          <View style={[styles.address, { backgroundColor: themeColors['background-primary'] }]}>
-            <Typography caption link>{`${street}\n${zip} ${city}`}</Typography>
-          </View>
-        )}
-      </Pressable>
+      {action ? (
+        <Pressable
+          role="button"
+          aria-label={[action.label, name, ...(showAddressBox ? [street, `${zip} ${city}`] : [])].join(' ')}
+          onPress={action.press}
+          style={styles.fill}
+        >
+          {addressBox}
+        </Pressable>
+      ) : (
+        <View style={styles.fill}>{addressBox}</View>
+      )}
     </View>
   )
 }

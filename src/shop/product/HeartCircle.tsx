@@ -1,7 +1,7 @@
 import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native'
 import { IconHeart, IconHeartFull } from '@/components/icons/icons'
 import { useFavoritesActions } from '@/data/FavoritesProvider'
-import { PlainPressable, PlainView } from '@/platform/drawing/plain'
+import { PlainPressable, PlainView } from '@/platform/views/plain'
 import { useIsLoggedIn } from '@/state/session/authHooks'
 import { colors, zIndex } from '@/theme/tokens'
 

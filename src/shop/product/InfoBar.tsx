@@ -1,5 +1,5 @@
 import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native'
-import { PlainText, PlainView } from '@/platform/drawing/plain'
+import { PlainText, PlainView } from '@/platform/views/plain'
 import { colors, fonts, gap, sizes } from '@/theme/tokens'
 
 /** The label of each action type. A type without one is not shown. */

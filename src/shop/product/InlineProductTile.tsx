@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native'
 import type { SellingState } from '@/api/records/product'
-import { PlainPressable, PlainText, PlainView } from '@/platform/drawing/plain'
+import { PlainPressable, PlainText, PlainView } from '@/platform/views/plain'
 import { border, gap } from '@/theme/tokens'
 import { getAvailabilityToken, isAvailabilityShown } from './availability'
 import { MemoInlineProductTileInfoBar } from './InfoBar'

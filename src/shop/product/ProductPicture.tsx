@@ -1,6 +1,6 @@
 import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native'
 import { IconDefaultCategory } from '@/components/pictures/images'
-import { PlainPicture, PlainView } from '@/platform/drawing/plain'
+import { PlainPicture, PlainView } from '@/platform/views/plain'
 import { border, colors } from '@/theme/tokens'
 
 type ProductPictureProps = { uri?: string | null; width: number; height: number; style?: StyleProp<ViewStyle> }

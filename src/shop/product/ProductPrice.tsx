@@ -1,7 +1,7 @@
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
 import type { PriceWithPoints } from '@/api/records/product'
 import { Typography } from '@/components/texts/Typography'
-import { PlainText, PlainView } from '@/platform/drawing/plain'
+import { PlainText, PlainView } from '@/platform/views/plain'
 import { colors, gap } from '@/theme/tokens'
 import { useColors } from '@/theme/useColors'
 import { getPriceAdvanced } from './price'

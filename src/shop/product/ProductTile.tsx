@@ -6,8 +6,8 @@ import type { ButtonVariant } from '@/components/buttons/Button'
 import { Typography } from '@/components/texts/Typography'
 import { EMPTY_ARRAY, findOne } from '@/core/lists'
 import { useSharedData } from '@/data/reading/useApi'
-import { useFrame } from '@/platform/drawing/frame'
-import { PlainView } from '@/platform/drawing/plain'
+import { useFrame } from '@/platform/frame/frame'
+import { PlainView } from '@/platform/views/plain'
 import { useIsLoggedIn } from '@/state/session/authHooks'
 import { colors, gap, sizes } from '@/theme/tokens'
 import { useColors } from '@/theme/useColors'
@@ -167,7 +167,9 @@ export const PurchaseWithPointsTile = ({
       uri={uri}
       onPress={onPress}
       bordered
-      style={styles.tile}
+      // Under the large picture there is no room for the points.
+      style={isInRyxClub || bonusPoints === null ? styles.tile : styles.highTile}
+      hasLargePicture={!isInRyxClub}
       stars={!!ratingsCount && <RatingStars totalRatings={ratingsCount} totalPercent={averageRatingInPercent} />}
       controls={<Badge {...offer} />}
     >
@@ -284,6 +286,7 @@ const styles = StyleSheet.create({
   rightSlot: { paddingLeft: 6 },
   carouselSlot: { paddingRight: gap.gap8 },
   tile: { width: '100%', height: 270 },
+  highTile: { width: '100%', height: 290 },
   reversed: { flexDirection: 'column-reverse' },
   struck: { textDecorationLine: 'line-through' },
 })

@@ -1,7 +1,7 @@
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
 import Svg, { Path } from 'react-native-svg'
 import { Typography } from '@/components/texts/Typography'
-import { PlainPressable, PlainText, PlainView } from '@/platform/drawing/plain'
+import { PlainPressable, PlainText, PlainView } from '@/platform/views/plain'
 import { colors, gap } from '@/theme/tokens'
 import { useColors } from '@/theme/useColors'
 import { useTileStyles } from './tileStyles'

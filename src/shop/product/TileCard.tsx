@@ -1,13 +1,15 @@
 import type { ReactNode } from 'react'
 import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native'
-import { PlainPressable, PlainText, PlainView } from '@/platform/drawing/plain'
+import { PlainPressable, PlainView } from '@/platform/views/plain'
 import { gap, sizes } from '@/theme/tokens'
 import { ProductPicture } from './ProductPicture'
+import { TileName } from './TileName'
 import { useTileStyles } from './tileStyles'
 
 type TileCardProps = {
   name: string
   uri?: string
+  hasLargePicture?: boolean
   stars: ReactNode
   /** Everything under the name that belongs to the press area. */
   children: ReactNode
@@ -20,17 +22,30 @@ type TileCardProps = {
 }
 
 /** The card that all upright product tiles share: the same line of every tile in a row stands at the same height. */
-export const TileCard = ({ name, uri, stars, children, controls, onPress, bordered, style, testID }: TileCardProps) => {
+export const TileCard = ({
+  name,
+  uri,
+  hasLargePicture,
+  stars,
+  children,
+  controls,
+  onPress,
+  bordered,
+  style,
+  testID,
+}: TileCardProps) => {
   const tileStyles = useTileStyles()
   const content = (
     <>
-      <ProductPicture uri={uri} width={83} height={120} style={styles.picture} />
+      <ProductPicture
+        uri={uri}
+        {...(hasLargePicture ? { width: 100, height: 134 } : { width: 83, height: 120 })}
+        style={styles.picture}
+      />
       <PlainView style={styles.texts}>
         <PlainView style={styles.stars}>{stars}</PlainView>
         <PlainView style={styles.name}>
-          <PlainText isCentered numberOfLines={2} style={tileStyles.cardName} testID="testIDProductItemName">
-            {name}
-          </PlainText>
+          <TileName name={name} />
         </PlainView>
         {children}
       </PlainView>
@@ -63,5 +78,5 @@ const styles = StyleSheet.create({
   },
   texts: { flex: 1, paddingHorizontal: gap.gap4, paddingTop: gap.gap4, paddingBottom: gap.gap8 },
   stars: { height: 20, alignItems: 'center' },
-  name: { height: 40, marginTop: gap.gap2 },
+  name: { height: 40, marginTop: gap.gap2, paddingHorizontal: gap.gap8 },
 })

@@ -5,7 +5,8 @@ import { onlyDiscountFilter, onlyProductsFilter } from '@/shop/cart/cartLines'
 
 export type PriceOptions = {
   price?: number | null
-  symbol?: string
+  /** Of crowns, unless given. */
+  symbol?: string | null
   /** Writes the number with the groups and the comma of Czech texts. */
   withSpaces?: boolean
   withCurrency?: boolean
@@ -46,7 +47,7 @@ const writeAmount = (
 /** The text of a price, or nothing when it is not to be shown. Every price of the application is written by it. */
 export const getPriceAdvanced = ({
   price,
-  symbol = 'Kč',
+  symbol,
   withSpaces = true,
   withCurrency = true,
   withPlusMinus = false,
@@ -62,7 +63,7 @@ export const getPriceAdvanced = ({
     return zeroResult === 'FOR_FREE' ? 'Zdarma' : null
   }
   const text = writeAmount(price || 0, { withRoundedResponse, withPlusMinus, withSpaces })
-  return withCurrency ? text + NO_BREAK_SPACE + symbol : text
+  return withCurrency ? text + NO_BREAK_SPACE + (symbol ?? 'Kč') : text
 }
 
 const sum = (amounts: (number | undefined)[] = []) =>

@@ -3,7 +3,7 @@ import { renderHook } from '@testing-library/react-native'
 import type { RecommendedGroup } from '@/api/records/productDetail'
 import { GlobalSwrConfig } from '@/data/reading/GlobalSwrConfig'
 import { openFakeShop, pass } from '../../../tests/fakeShop'
-import { useFocusRefresh, useRelatedProductsDataInfinite } from './productData'
+import { useRelatedProductsDataInfinite } from './productData'
 
 beforeEach(() => {
   jest.useFakeTimers()
@@ -44,23 +44,4 @@ it('gives the recommended group that could be read beside one that could not', a
   })
   await pass(1000)
   expect(result.current.data).toEqual([[], { items: [{ id: 'bag' }] }])
-})
-
-it.each([
-  { isActive: true, readings: 1 },
-  { isActive: false, readings: 0 },
-])('reads an offer again $readings times on return when active is $isActive', async ({ isActive, readings }) => {
-  const listeners: Record<string, () => void> = {}
-  const addListener = (event: string, listener: () => void) => {
-    listeners[event] = listener
-    return () => {}
-  }
-  const read = { mutate: jest.fn(async () => {}), isLoading: false }
-  await renderHook(() => useFocusRefresh(isActive, read, addListener))
-
-  listeners.focus?.()
-  expect(read.mutate).not.toHaveBeenCalled()
-  listeners.blur?.()
-  listeners.focus?.()
-  expect(read.mutate).toHaveBeenCalledTimes(readings)
 })

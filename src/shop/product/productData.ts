@@ -1,4 +1,3 @@
-import { useEffect, useEffectEvent } from 'react'
 import { CACHED_API, type CachedApiDef } from '@/api/CACHED_API'
 import { defaultFetcher } from '@/api/client'
 import { getRecords } from '@/api/getRecords'
@@ -7,8 +6,6 @@ import type { ProductListItem } from '@/api/records/product'
 import type { RecommendedGroup } from '@/api/records/productDetail'
 import { log } from '@/core/log'
 import { provideKey } from '@/data/reading/fetcherConfig'
-import { rereadNow } from '@/data/reading/rereading'
-import { onFocusAgain } from '@/data/reading/screenPresence'
 import { useApi, useApiInScreen } from '@/data/reading/useApi'
 import { useInfiniteApi } from '@/data/reading/useInfiniteApi'
 import { useIsLoggedIn } from '@/state/session/authHooks'
@@ -56,11 +53,10 @@ const getGroupKey = ({ type, groupId }: RecommendedGroup, environmentUrl: string
   }
 }
 
-/** The keys come from the groups, so the definition has no path of its own. */
-const RECOMMENDED_PRODUCTS: CachedApiDef<[], RecommendedProducts> = {
+/** The keys come from the groups. */
+const RECOMMENDED_PRODUCTS: CachedApiDef<never, RecommendedProducts> = {
   ...CACHED_API.RELATED_DOCUMENT_GROUP_PRODUCTS,
   options: { ...CACHED_API.RELATED_DOCUMENT_GROUP_PRODUCTS.options, initialSize: 2 },
-  url: () => null,
   fetcherConfig: {
     // One group that cannot be read must not take the others along.
     fetcher: (url: string) => defaultFetcher<RecommendedProducts>(url).catch(() => []),
@@ -75,17 +71,4 @@ export const useRelatedProductsDataInfinite = (productId?: string, groups?: read
     return group ? getGroupKey(group, environmentUrl, productId) : null
   }
   return useInfiniteApi(getKey, RECOMMENDED_PRODUCTS)
-}
-
-/** Reads again at once when the customer returns to a screen that shows a time-limited offer. */
-export const useFocusRefresh = (
-  isActive: boolean,
-  { mutate, isLoading }: { mutate: () => Promise<unknown>; isLoading: boolean },
-  addListener: Parameters<typeof onFocusAgain>[0],
-) => {
-  const reread = useEffectEvent(() => isActive && void rereadNow(mutate))
-
-  useEffect(() => onFocusAgain(addListener, reread), [addListener])
-
-  return isLoading
 }

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react'
 import { StyleSheet } from 'react-native'
 import { Button, ButtonVariant } from '@/components/buttons/Button'
-import { PlainText, PlainView } from '@/platform/drawing/plain'
+import { PlainText, PlainView } from '@/platform/views/plain'
 import { gap } from '@/theme/tokens'
 import { getAvailabilityToken, isAvailabilityShown } from './availability'
 import { useTileStyles } from './tileStyles'

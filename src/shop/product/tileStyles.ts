@@ -20,7 +20,7 @@ const createStyles = (table: ColorTable) =>
   StyleSheet.create({
     card: { backgroundColor: table['background-productTile'], borderColor: table['border-productTile'] },
     row: { borderColor: table['border-productTile'] },
-    cardName: write(sizes.caption, table['text-primary'], { lineHeight: 18, paddingHorizontal: gap.gap8 }),
+    cardName: write(sizes.caption, table['text-primary'], { lineHeight: 18 }),
     rowName: write(sizes.caption, table['text-timeline-black']),
     description: write(sizes.extra.small, table['text-primary'], { marginBottom: gap.gap12 }),
     ratingCount: write(sizes.caption, table['text-quinary'], { paddingLeft: 2 }),

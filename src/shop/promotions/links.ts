@@ -6,7 +6,7 @@ import { SYSTEM } from '@/core/system'
 import { isFullFilledString } from '@/core/texts'
 import { isWebUrl } from '@/platform/links/isOpenableUrl'
 import { links } from '@/platform/links/links'
-import { SETTINGS } from '@/platform/system/settings'
+import { BUILD_SETTINGS } from '@/platform/system/settings'
 
 const APP_STORE = {
   NOT_AVAILABLE: 'Aplikace v App Store není dostupná.',
@@ -63,7 +63,7 @@ export type BannerLink = {
 const getAddress = (url: string, { betterCategoryLink, utmParameters, seoTitle, mainCategorySeoTitle }: BannerLink) => {
   const title = seoTitle || mainCategorySeoTitle
   return betterCategoryLink && title && utmParameters
-    ? `${SETTINGS.tavoroHost}/vyhledavani?string=${encodeURIComponent(title)}&${utmParameters}`
+    ? `${BUILD_SETTINGS.tavoroHost}/vyhledavani?string=${encodeURIComponent(title)}&${utmParameters}`
     : url
 }
 

@@ -4,7 +4,7 @@ export const useNotificationIsPushEnabled = () => useStore((state) => state.noti
 export const useNotificationIsPermEnabled = () => useStore((state) => state.notifications.isPermEnabled)
 export const useNotificationPermissionAskStatus = () => useStore((state) => state.notifications.permissionAskStatus)
 export const useNotificationInitialize = () => useStore((state) => state.notifications.initialize)
-/** @public Only notes the choice: `switchPush` tells the push service too. */
+/** @public Unused so far. Only notes the choice: `switchPush` tells the push service too. */
 export const useNotificationSetPush = () => useStore((state) => state.notifications.setIsPushEnabled)
 export const useNotificationSetPerm = () => useStore((state) => state.notifications.setIsPermEnabled)
 export const useNotificationResolvePermissions = () => useStore((state) => state.notifications.resolvePushPermission)

@@ -1,4 +1,5 @@
 import { REQUEST_API } from '@/api/REQUEST_API'
+import { getFailureKind } from '@/api/RequestFailure'
 import type { DeliveryType, PickupPoint } from '@/api/records/delivery'
 import type { SliceBuilder } from '../store/SliceBuilder'
 import { createDeliveryTypesStateSlice, type DeliveryTypesSlice } from './createDeliveryTypesStateSlice'
@@ -17,11 +18,11 @@ export type DeliveriesSlice = DeliveryTypesSlice &
   PickupPointsCoordsSlice & {
     /** The delivery chosen for the next order. */
     selectedDelivery: SelectedDelivery | null
-    /** Clears a chosen pickup point unless its store says that it is active. A failed check rejects and clears nothing. */
+    /** Clears a chosen pickup point unless the shop says that it is active. A failed check rejects and clears nothing. */
     validateSelectedDelivery: () => Promise<void>
   }
 
-/** The shop's own stores are known to it, a partner's points may not be. */
+/** The shop no longer knows the point. */
 const EXPECTED_STATUSES = [404]
 
 export const createDeliveriesSlice: SliceBuilder<DeliveriesSlice> = (set, get, store) => ({
@@ -31,7 +32,14 @@ export const createDeliveriesSlice: SliceBuilder<DeliveriesSlice> = (set, get, s
     if (checked?.kind !== 'pickupPoint') {
       return
     }
-    const shop = await get().makeRequest(REQUEST_API.GET_SHOP(checked.data.id), EXPECTED_STATUSES)
+    const shop = await get()
+      .makeRequest(REQUEST_API.GET_SHOP(checked.data.id), EXPECTED_STATUSES)
+      .catch((failure) => {
+        if (getFailureKind(failure) !== 'missing') {
+          throw failure
+        }
+        return undefined
+      })
     // Another delivery may have been chosen while the shop answered.
     const { selectedDelivery: chosen } = get()
     if (shop?.isActive !== true && chosen?.kind === 'pickupPoint' && chosen.data.id === checked.data.id) {

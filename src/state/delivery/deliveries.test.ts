@@ -130,7 +130,7 @@ it.each([
   { shop: 'is open', answer: { body: { isActive: true } }, isKept: true },
   { shop: 'was closed for good', answer: { body: { isActive: false } }, isKept: false },
   { shop: 'does not say that it is open', answer: { body: {} }, isKept: false },
-  { shop: 'belongs to a partner and is unknown', answer: { status: 404 }, isKept: true },
+  { shop: 'is no longer known', answer: { status: 404 }, isKept: false },
   { shop: 'cannot be asked', answer: 'OFFLINE' as const, isKept: true },
 ])('checks a chosen pickup point whose store $shop', async ({ answer, isKept }) => {
   useStore.setState({ selectedDelivery: { kind: 'pickupPoint', data: BRNO } })

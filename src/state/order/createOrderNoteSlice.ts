@@ -17,10 +17,15 @@ export type OrderNoteSlice = {
     forgetOrder: () => void
     /** Whether the order waits for its card payment. Writes the store, so it must not run while a component is drawn. */
     checkVerifyingCardPaidOrder: (orderNumber: string | undefined, isPaid: boolean) => boolean | null
+    /** Since when orders have waited for the bank to tell of their payment. An ended wait stays, or it would begin anew. */
+    paymentWaits: Partial<Record<string, number>>
+    /** The same for what the customer reads: he has been to the payment page, which is offered no more. */
+    checkPaymentWait: (orderNumber: string | undefined, isOver: boolean) => boolean | null
   }
 }
 
 const CARD_PAYMENT_MINUTES = 30
+const isTooOld = (since: number) => Math.floor((Date.now() - since) / TimeUtils.minute) > CARD_PAYMENT_MINUTES
 
 export const createOrderNoteSlice: SliceBuilder<OrderNoteSlice> = (set, get) => ({
   orderNote: {
@@ -49,7 +54,7 @@ export const createOrderNoteSlice: SliceBuilder<OrderNoteSlice> = (set, get) => 
         }
         return !isPaid
       }
-      if (isPaid || Math.floor((Date.now() - known.date) / TimeUtils.minute) > CARD_PAYMENT_MINUTES) {
+      if (isPaid || isTooOld(known.date)) {
         set(({ orderNote }) => {
           orderNote.data.cardPaidOrders = orderNote.data.cardPaidOrders.filter(
             (order) => order.orderNumber !== orderNumber,
@@ -58,6 +63,23 @@ export const createOrderNoteSlice: SliceBuilder<OrderNoteSlice> = (set, get) => 
         return false
       }
       return true
+    },
+    paymentWaits: {},
+    checkPaymentWait: (orderNumber, isOver) => {
+      if (!orderNumber) {
+        return null
+      }
+      if (isOver) {
+        set(({ orderNote }) => {
+          delete orderNote.paymentWaits[orderNumber]
+        })
+        return false
+      }
+      const since = get().orderNote.paymentWaits[orderNumber] ?? Date.now()
+      set(({ orderNote }) => {
+        orderNote.paymentWaits[orderNumber] = since
+      })
+      return !isTooOld(since)
     },
   },
 })

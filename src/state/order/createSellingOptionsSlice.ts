@@ -6,6 +6,7 @@ export type SellingOptionsSlice = {
     selectedDetailOptionIds: string[]
     selectedProductDetailId?: string
     toggleDetailOption: (optionId: string, productDetailId: string) => void
+    forgetDetailOptions: () => void
   }
 }
 
@@ -25,6 +26,10 @@ export const createSellingOptionsSlice: SliceBuilder<SellingOptionsSlice> = (set
         } else {
           sellingOptions.selectedDetailOptionIds.push(optionId)
         }
+      }),
+    forgetDetailOptions: () =>
+      set(({ sellingOptions }) => {
+        sellingOptions.selectedDetailOptionIds = []
       }),
   },
 })

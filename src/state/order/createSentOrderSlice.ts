@@ -1,20 +1,21 @@
 import type { SendOrderResponse } from '@/api/records/order'
 import { getFingerprint } from '@/core/fingerprint'
+import { TimeUtils } from '@/core/TimeUtils'
 import type { SliceBuilder, StoreState } from '../store/SliceBuilder'
 
 /** Whose order it is. */
 export type OrderOwner = {
   /** The address of the shop: another one knows nothing of the order. */
   shopUrl: string
-  /** The number of the signed-in person, null for a guest. */
-  customer: number | null
+  /** The fingerprint of the signed-in customer, null for a guest. */
+  customer: string | null
 }
 
 type Whereabouts = Pick<StoreState, 'auth' | 'environment'>
 
 export const getOrderOwner = ({ auth, environment }: Whereabouts): OrderOwner => ({
   shopUrl: environment.url,
-  customer: auth.isLoggedIn ? auth.personNumber : null,
+  customer: auth.isLoggedIn ? (auth.customer ?? '') : null,
 })
 
 /** Whether the one who ordered is still the one who holds the phone, as far as anybody can tell. */
@@ -26,11 +27,14 @@ export const isOrderOwner = (state: Whereabouts, { shopUrl, customer }: OrderOwn
 /** Tells one session from another. The cookie itself must not reach the plain store. */
 export const getOrderSession = ({ auth }: Pick<Whereabouts, 'auth'>) => getFingerprint(auth.cookies.JSESSIONID)
 
+/** So long after its sending, a shop under load can still place an order. */
+export const ORDER_LIMIT = 2 * TimeUtils.minute
+
 /** Everything that is told about an order after a lost answer, a restart or a sign-out follows from this. */
 export type SentOrder = OrderOwner & {
   /** Epoch milliseconds. */
   sentAt: number
-  /** The session whose empty basket proves the order. Nothing once the customer has emptied it by hand. */
+  /** The session whose empty basket proves the order of a guest. Nothing once he has emptied it by hand. */
   session?: string
   /** What the customer saw when he sent it. */
   content: string
@@ -38,11 +42,17 @@ export type SentOrder = OrderOwner & {
   payTypeId: string
   /** The order before this one: the same goods ordered again look alike in the customer's list. */
   formerId?: string
-  /** Without an answer: the basket has become an order. */
-  isPlaced?: boolean
+  /** When the shop last said that the basket is empty (epoch milliseconds): it may have become the order. */
+  emptyAt?: number
   /** From the shop's answer until the thank-you page stands. */
   answer?: SendOrderResponse
 }
+
+export const canStillArrive = ({ answer, sentAt }: SentOrder) => !answer && Math.abs(Date.now() - sentAt) < ORDER_LIMIT
+
+/** A guest has no list of orders that could tell more. */
+export const isProvenByBasket = (order: Pick<SentOrder, 'customer' | 'emptyAt'>) =>
+  order.customer === null && order.emptyAt !== undefined
 
 export type SentOrderSlice = {
   sentOrder: {
@@ -50,7 +60,7 @@ export type SentOrderSlice = {
     /** Of the last answered order. */
     lastId?: string
     setRecord: (record: SentOrder | null) => void
-    /** The shop has just answered that the basket of this session is empty. */
+    /** The shop has just answered that the basket is empty. */
     noteEmptyBasket: () => void
     /** The customer takes the goods out by hand. The order can still arrive. */
     noteEmptying: () => void
@@ -69,8 +79,9 @@ export const createSentOrderSlice: SliceBuilder<SentOrderSlice> = (set) => ({
     noteEmptyBasket: () =>
       set((state) => {
         const { record } = state.sentOrder
-        if (record && record.shopUrl === state.environment.url && record.session === getOrderSession(state)) {
-          record.isPlaced = true
+        const isOfOrder = record?.customer !== null || record.session === getOrderSession(state)
+        if (record?.shopUrl === state.environment.url && isOfOrder) {
+          record.emptyAt = Date.now()
         }
       }),
     noteEmptying: () =>

@@ -1,7 +1,7 @@
 import '../../../tests/phone'
 import { act, renderHook } from '@testing-library/react-native'
 import { useStore } from '../store/useStore'
-import { useCheckVerifyingCardPaidOrder } from './orderNoteHooks'
+import { useCheckVerifyingCardPaidOrder, usePaymentWait } from './orderNoteHooks'
 
 const MINUTE = 60_000
 const getOrders = () => useStore.getState().orderNote.data.cardPaidOrders
@@ -36,4 +36,14 @@ it.each([
 
   expect(checkVerifyingCardPaidOrder(orderNumber, isPaid)).toBe(answer)
   expect(getOrders().map((order) => order.orderNumber)).toEqual(orders)
+})
+
+it('waits once for a payment, from when its page is no longer offered', async () => {
+  const look = async (hasPage: boolean) => (await renderHook(() => usePaymentWait('1001', hasPage))).result.current
+  const seen = []
+  for (const hasPage of [true, false, false, false]) {
+    seen.push(await look(hasPage))
+    await act(async () => jest.advanceTimersByTimeAsync(20 * MINUTE))
+  }
+  expect(seen).toEqual([false, true, true, false])
 })

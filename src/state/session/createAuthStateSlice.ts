@@ -4,16 +4,19 @@ import { getRequestErrorMessage } from '@/api/getRequestErrorMessage'
 import { REQUEST_API, type RequestApiDef } from '@/api/REQUEST_API'
 import { getFailureKind } from '@/api/RequestFailure'
 import type { ExternalServiceCode } from '@/api/records/session'
+import type { UserData } from '@/api/records/user'
 import { reread } from '@/api/reread'
+import { getFingerprint } from '@/core/fingerprint'
 import { log } from '@/core/log'
 import { type ActionResult, FailEmptyResult, SuccessEmptyResult } from '@/core/results'
-import { push } from '@/platform/services/push'
-import { facebookSignIn } from '@/platform/signIn/facebook'
-import { googleSignIn } from '@/platform/signIn/google'
+import { TimeUtils } from '@/core/TimeUtils'
+import { isFullFilledString } from '@/core/texts'
+import { toast } from '@/platform/dialogs/toast'
 import type { SliceBuilder, StoreState } from '../store/SliceBuilder'
-import { hasSession } from '../store/savedCookies'
 import { type CustomerNames, createExternalBody } from './externalServices'
 import { forgetCustomerReads, keepOfShop, NOBODY, readForNewCustomer } from './forgetting'
+import { settleGuestBasket } from './guestBasket'
+import { leaveOutsideServices } from './leaveOutsideServices'
 import { prepareRegArgs, type RegistrationForm } from './registration'
 
 export type AuthSlice = {
@@ -23,6 +26,13 @@ export type AuthSlice = {
     /** The shop has begun another session by itself, and has not said yet whether it still knows the customer. */
     isDoubtful: boolean
     isInProgressLogin: boolean
+    /** The shop has accepted a sign-in, and has not said yet whose it is. */
+    isSigningIn: boolean
+    /**
+     * Whose own record the shop gave out last, as a fingerprint: it outlasts the session, but not the application. Empty when
+     * it could not be read, null when nobody was signed in.
+     */
+    customer: string | null
     /** Raised with each change of the customer; the address provider resets the order addresses and clears it. */
     shouldResetOrderAddress: boolean
     /** Raised when somebody else than the last customer signs in: nobody may find what another person has typed. */
@@ -40,6 +50,8 @@ export type AuthSlice = {
     endSession: (changeMore?: (state: StoreState) => void) => Promise<void>
     register: (form: RegistrationForm) => Promise<ActionResult>
     resetShouldResetOrderAddress: () => void
+    /** The signed-in customer's record was read. */
+    noteCustomer: (record: Pick<UserData, 'email'>) => void
   }
 }
 
@@ -48,16 +60,12 @@ const LOGIN_ERROR = 'Přihlášení se nezdařilo. Zkontrolujte údaje a zkuste 
 /** A refused password or an ended session is an answer here and no reason for an automatic sign-out. */
 const EXPECTED_STATUSES = [401]
 
-/** The session has ended by then, so nobody waits for them. */
-const leaveOutsideServices = () => {
-  for (const leave of [push.logout, googleSignIn.signOut, facebookSignIn.signOut]) {
-    leave().catch((failure) => log.error('Could not sign out of an outside service', failure))
-  }
-}
+const READ_CUSTOMER: RequestApiDef<UserData> = { url: 'user/data', method: 'GET', timeout: 10 * TimeUtils.second }
+
+const getCustomer = (record?: Partial<Pick<UserData, 'email'>>) =>
+  isFullFilledString(record?.email) ? getFingerprint(record.email.toLowerCase()) : ''
 
 export const createAuthStateSlice: SliceBuilder<AuthSlice> = (set, get, store) => {
-  /** Who signed in last: empty when nobody can tell. Never stored, since it would outlast the sign-out. */
-  let lastLogin: string | null = null
   let signingIn: Promise<ActionResult> | undefined
 
   const endServerSession = async (formerCookies: SessionCookies) => {
@@ -77,42 +85,64 @@ export const createAuthStateSlice: SliceBuilder<AuthSlice> = (set, get, store) =
     })
 
   const failLogin = (failure?: unknown): ActionResult => {
-    change({ isInProgressLogin: false })
+    change({ isInProgressLogin: false, isSigningIn: false })
     return { ...FailEmptyResult, error: getRequestErrorMessage(failure, LOGIN_ERROR) }
   }
 
-  const sendLogin = async (definition: RequestApiDef, login: string): Promise<ActionResult> => {
-    if (get().sentOrder.record && !get().auth.isLoggedIn) {
+  /**
+   * Whose session it is: empty when nobody can tell, null when it is none. A page of a public network or of a maintenance
+   * can have answered in the shop's place; the shop itself sets only those cookies that the phone does not have.
+   */
+  const identify = async (formerCookies: SessionCookies) => {
+    const { JSESSIONID, envelopeContextId } = get().auth.cookies
+    const hasNewSession =
+      JSESSIONID !== formerCookies.JSESSIONID || envelopeContextId !== formerCookies.envelopeContextId
+    try {
+      const record = await get().makeRequest(READ_CUSTOMER, EXPECTED_STATUSES)
+      return getCustomer(record) || (hasNewSession ? '' : null)
+    } catch (failure) {
+      return hasNewSession && getFailureKind(failure) !== 'signedOut' ? '' : null
+    }
+  }
+
+  const sendLogin = async (definition: RequestApiDef): Promise<ActionResult> => {
+    const { cookies, isLoggedIn } = get().auth
+    if (!isLoggedIn) {
+      await settleGuestBasket()
+    }
+    if (!isLoggedIn && get().sentOrder.record) {
       // Only now can the guest's own basket still tell that an order without an answer exists.
       await reread(CACHED_API.CART)
     }
+    change({ isSigningIn: true })
     try {
       // The status decides: the session's cookies are taken over whatever the body holds.
       await get().getResponse(definition, EXPECTED_STATUSES)
     } catch (failure) {
       return failLogin(failure)
     }
-    // The sign-in page of a public network answers in the shop's place, and brings no session.
-    if (!hasSession(get().auth.cookies)) {
+    const customer = await identify(cookies)
+    if (customer === null) {
       return failLogin()
     }
     forgetCustomerReads()
-    // At once, because the cookies are here: ended now, the application would come back as a guest with this session.
     set((state) => {
       if (state.auth.isLoggedIn) {
         Object.assign(state, keepOfShop(state, store.getInitialState()))
       }
-      if (lastLogin !== null && (!login || login !== lastLogin)) {
+      const { customer: former } = state.auth
+      if (former !== null && (!customer || customer !== former)) {
         state.auth.personNumber += 1
       }
       Object.assign(state.auth, {
+        customer,
         isLoggedIn: true,
         isDoubtful: false,
         isInProgressLogin: false,
+        isSigningIn: false,
         shouldResetOrderAddress: true,
       })
     })
-    lastLogin = login
     void readForNewCustomer()
     return SuccessEmptyResult
   }
@@ -121,21 +151,22 @@ export const createAuthStateSlice: SliceBuilder<AuthSlice> = (set, get, store) =
    * The form, the outside services and the registration can all be under way together. Two sign-ins that cross would leave
    * the guest's basket in the wrong account, so who comes second gets the outcome of the first.
    */
-  const openSession = (definition: RequestApiDef, login = '') => {
-    signingIn ??= sendLogin(definition, login).finally(() => {
+  const openSession = (definition: RequestApiDef) => {
+    signingIn ??= sendLogin(definition).finally(() => {
       signingIn = undefined
     })
     return signingIn
   }
 
   const login: AuthSlice['auth']['login'] = (name, password) =>
-    openSession({ ...REQUEST_API.USER_LOGIN(), data: { login: name, password } }, name)
+    openSession({ ...REQUEST_API.USER_LOGIN(), data: { login: name, password } })
 
   return {
     auth: {
       ...NOBODY,
       shouldResetOrderAddress: false,
       personNumber: 0,
+      customer: null,
       setCookies: (cookies) =>
         set(({ auth }) => {
           const isNewSession = !!cookies.JSESSIONID && cookies.JSESSIONID !== auth.cookies.JSESSIONID
@@ -153,15 +184,17 @@ export const createAuthStateSlice: SliceBuilder<AuthSlice> = (set, get, store) =
         void endServerSession(cookies)
       },
       endSession: async (changeMore) => {
-        const { isLoggedIn } = get().auth
+        const { auth, environment } = get()
+        const { isLoggedIn } = auth
         if (isLoggedIn) {
-          lastLogin ??= ''
           forgetCustomerReads()
+          toast.drop()
         }
         set((state) => {
           if (isLoggedIn) {
             Object.assign(state, keepOfShop(state, store.getInitialState()))
             state.auth.shouldResetOrderAddress = true
+            state.auth.customer ??= ''
           }
           Object.assign(state.auth, NOBODY)
           changeMore?.(state)
@@ -169,7 +202,8 @@ export const createAuthStateSlice: SliceBuilder<AuthSlice> = (set, get, store) =
         // For a guest nothing changes, and reading again could be refused for ever.
         if (isLoggedIn) {
           leaveOutsideServices()
-          await readForNewCustomer()
+          // Screens read from another shop by themselves.
+          if (get().environment.url === environment.url) await readForNewCustomer()
         }
       },
       register: async (form) => {
@@ -184,6 +218,9 @@ export const createAuthStateSlice: SliceBuilder<AuthSlice> = (set, get, store) =
         return SuccessEmptyResult
       },
       resetShouldResetOrderAddress: () => change({ shouldResetOrderAddress: false }),
+      noteCustomer: (record) => {
+        if (get().auth.isLoggedIn) change({ customer: getCustomer(record) })
+      },
     },
   }
 }

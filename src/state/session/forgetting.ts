@@ -5,7 +5,13 @@ import { reread } from '@/api/reread'
 import type { StoreState } from '../store/SliceBuilder'
 
 /** The session of a guest whom the shop does not know yet. */
-export const NOBODY = { cookies: {}, isLoggedIn: false, isDoubtful: false, isInProgressLogin: false }
+export const NOBODY = {
+  cookies: {},
+  isLoggedIn: false,
+  isDoubtful: false,
+  isInProgressLogin: false,
+  isSigningIn: false,
+}
 
 const pick = <Slice extends object, Name extends keyof Slice>(slice: Slice, names: Name[]) =>
   Object.fromEntries(names.map((name) => [name, slice[name]])) as Pick<Slice, Name>

@@ -27,6 +27,7 @@ const FOR_EVERYBODY = [HOME, OFFERS, PRODUCT]
 const getAuth = () => useStore.getState().auth
 const signedIn = { isLoggedIn: true, cookies: { JSESSIONID: 'A1', envelopeContextId: 'me' } }
 const NEW_SESSION = { setCookies: ['JSESSIONID=B1'] }
+const ME = 'GET 1.0/user/data'
 const signedOut = { isLoggedIn: false, cookies: {}, isInProgressLogin: false }
 
 let cache: Map<string, object>
@@ -63,7 +64,10 @@ it('signs in with the cookies of the answer and starts the reads of the new cust
   })
 
   expect(await finish(getAuth().login('jana', 'heslo'))).toEqual({ ok: true })
-  expect(shop.calls).toEqual([{ name: 'POST 1.0/user/login', body: { login: 'jana', password: 'heslo' } }])
+  expect(shop.calls).toEqual([
+    { name: 'POST 1.0/user/login', body: { login: 'jana', password: 'heslo' } },
+    { name: ME },
+  ])
   expect(getAuth()).toMatchObject({
     isLoggedIn: true,
     isInProgressLogin: false,
@@ -74,17 +78,42 @@ it('signs in with the cookies of the answer and starts the reads of the new cust
   expect(getRereadings()).toEqual([CART, ...FOR_EVERYBODY].sort())
 })
 
+describe('what was typed before the session ended belongs to the same person or to nobody', () => {
+  const jana = { body: { email: 'jana@example.com' } }
+
+  it.each([
+    { now: 'the same person', answer: { body: { email: 'Jana@example.com' } }, raised: 0 },
+    { now: 'somebody else', answer: { body: { email: 'petr@example.com' } }, raised: 1 },
+    { now: 'nobody knows who', answer: { status: 500 }, raised: 1 },
+    { now: 'nobody knows who in good time', answer: { ...jana, delay: 11 * SECOND }, raised: 1 },
+  ])('signed in now: $now', async ({ answer, raised }) => {
+    // As after a start with a stored session.
+    startWith({ ...signedIn, personNumber: 7 })
+    getAuth().noteCustomer(jana.body)
+    const shop = openFakeShop({ 'POST 1.0/user/login/external': NEW_SESSION, [ME]: answer })
+    await finish(getAuth().endSession())
+    expect(await finish(getAuth().loginExternal('t', 'G'), 10 * SECOND)).toEqual({ ok: true })
+    expect(getAuth()).toMatchObject({ isLoggedIn: true, personNumber: 7 + raised })
+    expect(shop.count(ME)).toBe(1)
+  })
+
+  it('and a guest takes along what he has typed', async () => {
+    openFakeShop({ 'POST 1.0/user/login': NEW_SESSION, [ME]: jana })
+    const { personNumber } = getAuth()
+    await finish(getAuth().login('jana', 'heslo'))
+    expect(getAuth().personNumber).toBe(personNumber)
+  })
+})
+
 it.each([
-  { who: 'the same person', signIn: () => getAuth().login('jana', 'heslo'), raised: 0 },
-  { who: 'somebody else', signIn: () => getAuth().login('petr', 'heslo'), raised: 1 },
-  { who: 'somebody of an outside service', signIn: () => getAuth().loginExternal('t', 'G'), raised: 1 },
-])('what was typed before the session ended belongs to $who or to nobody', async ({ signIn, raised }) => {
-  openFakeShop({ 'POST 1.0/user/login': NEW_SESSION, 'POST 1.0/user/login/external': NEW_SESSION })
-  await finish(getAuth().login('jana', 'heslo'))
-  const { personNumber } = getAuth()
-  await finish(getAuth().endSession())
-  await finish(signIn())
-  expect(getAuth().personNumber - personNumber).toBe(raised)
+  { shop: 'knows the customer', answer: { body: { email: 'jana@example.com' } }, isLoggedIn: true },
+  { shop: 'knows nobody', answer: { status: 401 }, isLoggedIn: false },
+  { shop: 'is not there', answer: {}, isLoggedIn: false },
+])('a sign-in that brings no new session counts where the shop $shop', async ({ answer, isLoggedIn }) => {
+  startWith({ cookies: { JSESSIONID: 'guest' } })
+  openFakeShop({ 'POST 1.0/user/login': {}, [ME]: answer })
+  expect(await finish(getAuth().login('jana', 'heslo'))).toMatchObject({ ok: isLoggedIn })
+  expect(getAuth()).toMatchObject({ isLoggedIn, isSigningIn: false })
 })
 
 it.each([
@@ -121,12 +150,6 @@ it('signs nobody in without a session when staff change the environment before t
   expect(getAuth()).toMatchObject(signedOut)
 })
 
-it('signs nobody in when something else than the shop answers, which brings no session', async () => {
-  openFakeShop({ 'POST 1.0/user/login': {} })
-  expect(await finish(getAuth().login('jana', 'heslo'))).toMatchObject({ ok: false })
-  expect(getAuth()).toMatchObject(signedOut)
-})
-
 it('sends one sign-in at a time, and tells both how it ended', async () => {
   const shop = openFakeShop({
     'POST 1.0/user/login': { ...NEW_SESSION, delay: SECOND },
@@ -134,7 +157,7 @@ it('sends one sign-in at a time, and tells both how it ended', async () => {
   })
   const both = Promise.all([getAuth().login('jana', 'heslo'), getAuth().loginExternal('t', 'G')])
   expect(await finish(both, SECOND)).toEqual([{ ok: true }, { ok: true }])
-  expect(shop.calls.map(({ name }) => name)).toEqual(['POST 1.0/user/login'])
+  expect(shop.calls.map(({ name }) => name)).toEqual(['POST 1.0/user/login', ME])
   expect(getAuth().cookies).toEqual({ JSESSIONID: 'B1' })
 })
 
@@ -259,7 +282,7 @@ it('ends a session that the shop refuses, whatever the outside services do, and 
   await refuse()
   expect(getAuth()).toMatchObject({ ...signedOut, shouldResetOrderAddress: false })
   expect(readAgain).toHaveBeenCalledTimes(1 + FOR_EVERYBODY.length)
-  expect(toast.show).toHaveBeenCalledTimes(2)
+  expect(jest.mocked(toast.show).mock.calls).toEqual([['Byli jste automaticky odhlášeni.', 'SHORT']])
 })
 
 it.each([

@@ -1,7 +1,14 @@
 import type { StoreState } from './SliceBuilder'
 
 /** What was under way when the application stopped is no longer under way. */
-const MARKS_OF_ONE_RUN = ['isHydrated', 'isInitialized', 'isInProgressLogin', 'isLoading', 'isValidating']
+const MARKS_OF_ONE_RUN = [
+  'isHydrated',
+  'isInitialized',
+  'isInProgressLogin',
+  'isSigningIn',
+  'isLoading',
+  'isValidating',
+]
 
 type Fields = Record<string, unknown>
 

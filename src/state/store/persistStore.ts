@@ -3,12 +3,16 @@ import type { StoreApi } from 'zustand'
 import { log } from '@/core/log'
 import { sleep } from '@/core/presence'
 import { forgetCustomerReads, readForNewCustomer } from '../session/forgetting'
+import { getHolder } from '../session/holder'
 import { MixedStateStorage } from './MixedStateStorage'
 import { mergeLateState } from './mergeState'
 import { restoreState, STORE_KEY } from './restoreState'
 import type { StoreState } from './SliceBuilder'
 import { dropUnreadableCookies, writeCookies } from './savedCookies'
 import { createListSaver, withoutLists } from './savedLists'
+
+// Zustand's own `persist` writes at every change, also at those before the end of restoration, which would overwrite what is
+// to be restored. It also knows one entry only, while here the cookies and the long lists have theirs, in a fixed order.
 
 /** Changes that follow each other within this time are saved together. */
 const SAVE_DELAY = 100
@@ -19,24 +23,24 @@ const RETRY_DELAY = 200
 const LATE_RETRY_DELAY = 2000
 const MOST_TRIES_IN_USE = 15
 
-const getOwner = ({ auth, environment }: StoreState) => `${auth.isLoggedIn} ${auth.personNumber} ${environment.url}`
-
 const createSaver = (saved: StoreState) => {
   let savedText = ''
   let savedCookies: unknown
 
   const saveText = async (state: StoreState) => {
     const { auth, ...rest } = withoutLists(state)
-    const text = JSON.stringify({ state: { ...rest, auth: { ...auth, cookies: {} } }, version: 0 })
+    // Who was signed in is known until the application ends, and not to the phone.
+    const savedAuth = { ...auth, cookies: {}, customer: auth.isLoggedIn ? auth.customer : null }
+    const text = JSON.stringify({ state: { ...rest, auth: savedAuth }, version: 0 })
     if (text !== savedText) {
       await MixedStateStorage.setItem(STORE_KEY, text)
       savedText = text
     }
   }
 
-  const saveCookies = async ({ auth: { cookies } }: StoreState) => {
+  const saveCookies = async ({ auth: { cookies }, environment }: StoreState) => {
     if (cookies !== savedCookies) {
-      await writeCookies(cookies)
+      await writeCookies(cookies, environment.url)
       savedCookies = cookies
     }
   }
@@ -44,17 +48,21 @@ const createSaver = (saved: StoreState) => {
   const saveLists = createListSaver(saved)
 
   /** Ended between two steps, the application must not come back with the cookies of another customer or another shop. */
-  let savedOwner = getOwner(saved)
+  let savedOwner = getHolder(saved)
   const dropFormerCookies = async (state: StoreState) => {
-    const owner = getOwner(state)
+    const owner = getHolder(state)
     if (owner !== savedOwner) {
-      await writeCookies({})
+      await writeCookies({}, state.environment.url)
       savedCookies = undefined
       savedOwner = owner
     }
   }
 
   return async (state: StoreState) => {
+    if (state.auth.isSigningIn) {
+      // The cookies are here already: ended now, the application would come back as a guest with this session.
+      return
+    }
     for (const save of [saveLists, dropFormerCookies, saveText, saveCookies]) {
       await save(state).catch((failure) => log.error('Could not save the store', failure))
     }

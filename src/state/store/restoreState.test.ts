@@ -14,7 +14,7 @@ const NAMES = ['JSESSIONID', 'envelopeContextId', 'BIGipServerryx-dynamic-pool']
 const SECURE_KEYS = NAMES.flatMap((name) => [name, `auth.cookies.${name}`])
 
 const fill = async (plain: Record<string, string | undefined>, secure: Record<string, string> = {}) => {
-  for (const key of [STORE_KEY, UNREADABLE_STORE_KEY, 'is_logged_in']) {
+  for (const key of [STORE_KEY, UNREADABLE_STORE_KEY, 'is_logged_in', 'ryx-session-address']) {
     await (plain[key] ? storage.setItem(key, plain[key]) : storage.removeItem(key))
   }
   for (const key of SECURE_KEYS) {
@@ -72,6 +72,7 @@ it('lays the stored values over the initial ones, except for those of another ty
       sellingOptions: { selectedDetailOptionIds: 'damaged', isLoading: true },
       heureka: { consent: { since: 1 } },
       adBanner: { hash: null, timeToReveal: '5' },
+      optionalVersion: { number: 9 },
       ofANewerBuild: { value: 1 },
     }),
     { 'auth.cookies.JSESSIONID': 'A1' },
@@ -106,6 +107,13 @@ it.each([
   })
 })
 
+it('sends no cookies of a former shop that could not be replaced in time to another one', async () => {
+  const url = environments.TEST2
+  const state = stored({ environment: { type: 'TEST2', url }, auth: { isLoggedIn: true } })
+  await fill({ ...state, 'ryx-session-address': environments.PRODUCTION }, { 'auth.cookies.JSESSIONID': 'A1' })
+  expect((await restoreState(initial)).auth).toMatchObject({ isLoggedIn: false, cookies: {} })
+})
+
 it('signs nobody in without cookies, and leaves nothing of that customer', async () => {
   await fill(stored({ auth: { isLoggedIn: true }, orderNote: { data: { note: 'Zvoňte' } }, optionalVersion: '9' }))
   const { auth, orderNote, optionalVersion } = await restoreState(initial)
@@ -137,7 +145,7 @@ it('still opens what the first build has stored, and whether an order of it was 
   expect(await restoreState(initial)).toMatchObject({
     ...FIRST_BUILD,
     auth: { isLoggedIn: true, personNumber: 2, cookies: { JSESSIONID: 'A1' } },
-    sentOrder: { record: { customer: 2, shopUrl: environments.PRODUCTION } },
+    sentOrder: { record: { customer: '', shopUrl: environments.PRODUCTION } },
   })
 })
 

@@ -1,11 +1,13 @@
 import { EnvType, environments } from '@/core/environments'
 import { log } from '@/core/log'
+import { isString } from '@/core/texts'
 import { getOrderOwner, getOrderSession } from '../order/createSentOrderSlice'
 import { keepOfPhone, keepOfShop, NOBODY } from '../session/forgetting'
+import { leaveOutsideServices } from '../session/leaveOutsideServices'
 import { MixedStateStorage } from './MixedStateStorage'
 import { isRecord, mergeState } from './mergeState'
 import type { StoreState } from './SliceBuilder'
-import { getAndClearLegacyCookies, hasSession, readCookies, SAVED_COOKIE_PREFIX } from './savedCookies'
+import { areCookiesOf, getAndClearLegacyCookies, hasSession, readCookies, SAVED_COOKIE_PREFIX } from './savedCookies'
 import { withSavedLists } from './savedLists'
 
 export const STORE_KEY = 'ryx-state-storage'
@@ -31,7 +33,9 @@ const readState = async (initial: StoreState) => {
     void log.error('The stored state is damaged')
     return undefined
   }
-  return mergeState(initial, stored)
+  const state = mergeState(initial, stored)
+  // It goes into a header of every call.
+  return { ...state, optionalVersion: isString(state.optionalVersion) ? state.optionalVersion : null }
 }
 
 /** An older build kept no more of an unanswered order than a mark, which it took away with the session. */
@@ -54,6 +58,9 @@ const UPGRADES = [upgradeSentOrder]
 const upgrade = (state: StoreState) => UPGRADES.reduce((upgraded, change) => change(upgraded), state)
 
 const withCookies = async (state: StoreState): Promise<StoreState> => {
+  if (!(await areCookiesOf(state.environment.url))) {
+    return { ...state, auth: { ...state.auth, cookies: {} } }
+  }
   const saved = await readCookies(SAVED_COOKIE_PREFIX)
   // An older build kept the cookies in the plain text, which loses them with the next save.
   return hasSession(saved) ? { ...state, auth: { ...state.auth, cookies: saved } } : state
@@ -74,16 +81,15 @@ const withRightfulSession = (stored: StoreState, initial: StoreState): StoreStat
   const state = { ...stored, environment: getOwnEnvironment(stored, initial) }
   const { auth } = state
   if (state.environment.url !== stored.environment.url) {
+    leaveOutsideServices()
     return { ...keepOfPhone(state, initial), auth: { ...auth, ...NOBODY } }
   }
-  return auth.isLoggedIn && !hasSession(auth.cookies)
-    ? { ...keepOfShop(state, initial), auth: { ...auth, ...NOBODY } }
-    : state
+  if (auth.isLoggedIn && !hasSession(auth.cookies)) {
+    leaveOutsideServices()
+    return { ...keepOfShop(state, initial), auth: { ...auth, ...NOBODY } }
+  }
+  return state
 }
-
-/** Nobody knows whether the guest of now is the one who was signed in at another time. */
-const withNewGuest = (state: StoreState): StoreState =>
-  state.auth.isLoggedIn ? state : { ...state, auth: { ...state.auth, personNumber: state.auth.personNumber + 1 } }
 
 const withLegacySession = async (state: StoreState): Promise<StoreState> => {
   const cookies = await getAndClearLegacyCookies()
@@ -99,8 +105,12 @@ const withLegacySession = async (state: StoreState): Promise<StoreState> => {
  */
 export const restoreState = async (initial: StoreState): Promise<StoreState> => {
   const stored = await readState(initial)
+  if (!stored) {
+    // They remember a customer whom the application no longer knows.
+    leaveOutsideServices()
+  }
   const restored = stored
-    ? upgrade(withNewGuest(withRightfulSession(await withSavedLists(await withCookies(stored)), initial)))
+    ? upgrade(withRightfulSession(await withSavedLists(await withCookies(stored)), initial))
     : initial
   return { ...(restored.isMigrated ? restored : await withLegacySession(restored)), isHydrated: true }
 }

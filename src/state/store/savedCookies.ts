@@ -12,12 +12,19 @@ export const readCookies = async (prefix = ''): Promise<SessionCookies> => {
   return Object.fromEntries(entries.filter(([, value]) => value))
 }
 
-export const writeCookies = async (cookies: SessionCookies) => {
+const ADDRESS_KEY = 'ryx-session-address'
+
+/** Whether the saved cookies come from this shop. An older build kept no address with them. */
+export const areCookiesOf = async (url: string) => [null, url].includes(await MixedStateStorage.getItem(ADDRESS_KEY))
+
+/** The address is written last: cookies that could not be replaced stay those of the former shop. */
+export const writeCookies = async (cookies: SessionCookies, url: string) => {
   for (const name of cookieNames) {
     const key = SAVED_COOKIE_PREFIX + name
     const value = cookies[name]
     await (value ? MixedStateStorage.setItem(key, value) : MixedStateStorage.removeItem(key))
   }
+  await MixedStateStorage.setItem(ADDRESS_KEY, url)
 }
 
 /** Nobody is signed in without one. */

@@ -1,6 +1,8 @@
 import { create } from 'zustand'
 import { immer } from 'zustand/middleware/immer'
 import { abandonCalls, connectSession } from '@/api/calls/clientSession'
+import { writeMemory } from '@/api/writeMemory'
+import { POPUP, Popup } from '@/core/Popup'
 import { createCategoryStateSlice } from '../catalogue/createCategoryStateSlice'
 import { createNotificationStateSlice } from '../customer/createNotificationStateSlice'
 import { createWebConfigStateSlice } from '../customer/createWebConfigStateSlice'
@@ -15,6 +17,7 @@ import { createSentOrderSlice } from '../order/createSentOrderSlice'
 import { createAuthStateSlice } from '../session/createAuthStateSlice'
 import { createEnvironmentStateSlice } from '../session/createEnvironmentStateSlice'
 import { createOptionalVersionStateSlice } from '../session/createOptionalVersionStateSlice'
+import { getHolder } from '../session/holder'
 import { createHydrationStateSlice } from './createHydrationStateSlice'
 import { createMakeRequestStateSlice } from './createMakeRequestStateSlice'
 import { persistStore } from './persistStore'
@@ -48,6 +51,7 @@ const { getState } = useStore
 connectSession({
   getEnvironmentUrl: () => getState().environment.url,
   getCookies: () => getState().auth.cookies,
+  getHolder: () => getHolder(getState()),
   getOptionalVersion: () => getState().optionalVersion,
   storeCookies: (cookies) => getState().auth.setCookies(cookies),
   isDoubtful: () => getState().auth.isDoubtful,
@@ -56,17 +60,24 @@ connectSession({
       auth.isDoubtful = false
     }),
   signOutAutomatically: () => {
-    const { cookies, isDoubtful, endSession } = getState().auth
-    return endSession((state) => {
+    const { cookies, isDoubtful, isLoggedIn, endSession } = getState().auth
+    const ending = endSession((state) => {
       // A shop that had forgotten the customer has given these to a new guest, whose basket may hold something by now.
       state.auth.cookies = isDoubtful ? cookies : {}
     })
+    if (isLoggedIn) {
+      Popup.show(POPUP.autoLogoutMessage)
+    }
+    return ending
   },
 })
 
-useStore.subscribe(({ environment }, before) => {
+useStore.subscribe(({ auth, environment }, before) => {
   if (environment.url !== before.environment.url) {
     abandonCalls()
+  }
+  if (auth.personNumber !== before.auth.personNumber) {
+    writeMemory.forget()
   }
 })
 

@@ -2,9 +2,9 @@ import { zodResolver } from '@hookform/resolvers/zod'
 import { useForm } from 'react-hook-form'
 import { z } from 'zod'
 import { Button } from '@/components/buttons/Button'
-import { FormTextInput, useFormFields } from '@/components/inputs/formFields'
-import { REQUIRED_ERROR } from '@/components/inputs/forms'
-import { getAddButtonVariantAndText } from '@/components/inputs/submitting'
+import { FormTextInput, useFormFields } from '@/components/forms/formFields'
+import { REQUIRED_ERROR } from '@/components/forms/forms'
+import { getAddButtonVariantAndText } from '@/components/forms/submitting'
 import { Modal } from '@/components/notices/Modal'
 
 export const Fields = { VOUCHERCODE: 'VoucherCode' } as const

@@ -66,9 +66,11 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
   },
-  twoColumns: { width: 2 * (169 + 12) },
+  twoColumns: { maxWidth: 2 * (169 + 12) },
   subCategory: {
-    width: 169,
+    // As wide as it should be, on the narrowest phones a little less.
+    width: '46%',
+    maxWidth: 169,
     height: 161,
     margin: 6,
     borderRadius: border.radiusLarge,

@@ -1,5 +1,5 @@
 import { Typography } from '@/components/texts/Typography'
-import { SETTINGS } from '@/platform/system/settings'
+import { BUILD_SETTINGS } from '@/platform/system/settings'
 import { FinishedForm } from '@/screens/orders/FinishedForm'
 
 type ReturnProductFormFinishProps = { formNumber: string; onPress: () => void }
@@ -14,7 +14,7 @@ export const ReturnProductFormFinish = ({ formNumber, onPress }: ReturnProductFo
     }
     steps={[
       'Veškeré informace o dalším postupu nalezete ve vašem e-mailu.',
-      `Zboží odneste na některou z našich poboček nebo zašlete dopravcem na adresu: ${SETTINGS.returnsAddress}`,
+      `Zboží odneste na některou z našich poboček nebo zašlete dopravcem na adresu: ${BUILD_SETTINGS.returnsAddress}`,
       'Vrácení zboží bude vyřízeno max. do 14. dní od fyzického přijetí v Ryxshop',
     ]}
     onPress={onPress}

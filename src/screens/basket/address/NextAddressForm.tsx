@@ -24,6 +24,7 @@ const initialNextAddressValues: NextAddressValues = {
 /** A further delivery address, added on the way through the checkout. */
 export const NextAddressForm = ({ onSubmit }: { onSubmit: (values: NextAddressValues) => Promise<unknown> }) => (
   <AddressForm
+    subject="new address"
     title="Dodací adresa"
     fields={NEXT_ADDRESS_FIELDS}
     schema={nextAddressValidationSchema}

@@ -27,6 +27,7 @@ export const TemporaryAddressForm = ({
   onSubmit: (values: TemporaryAddressValues) => Promise<unknown>
 }) => (
   <AddressForm
+    subject="new address"
     title="Dodací adresa"
     fields={TEMPORARY_ADDRESS_FIELDS}
     schema={temporaryAddressValidationSchema}

@@ -1,7 +1,6 @@
 import '../../../../tests/fakeShop'
 import { createNavigationContainerRef, NavigationContainer } from '@react-navigation/native'
 import { act, fireEvent, screen, within } from '@testing-library/react-native'
-import { clearCartCache } from '@/api/responseCaches'
 import { GlobalSwrConfig } from '@/data/reading/GlobalSwrConfig'
 import { createAppStack } from '@/navigation/createAppStack'
 import type { RootStackParamList } from '@/navigation/routes'
@@ -52,7 +51,6 @@ const getEvents = (name: string) =>
 
 beforeEach(async () => {
   jest.clearAllMocks()
-  clearCartCache()
   await setLoggedIn(true)
 })
 afterEach(() => jest.useRealTimers())

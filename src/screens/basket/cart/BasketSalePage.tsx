@@ -7,7 +7,7 @@ import { useLeaving } from '@/components/page/useLeaving'
 import { Typography } from '@/components/texts/Typography'
 import { PromiseStatus } from '@/core/results'
 import { useSingleRun } from '@/core/useSingleRun'
-import { dismissKeyboard } from '@/platform/drawing/keyboard'
+import { dismissKeyboard } from '@/platform/keyboard/keyboard'
 import { useCartAddDiscount } from '@/shop/cart/useCartChanges'
 import { gap } from '@/theme/tokens'
 

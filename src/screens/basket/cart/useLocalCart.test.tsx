@@ -2,7 +2,6 @@ import '../../../../tests/fakeShop'
 import { act, renderHook } from '@testing-library/react-native'
 import type { ReactNode } from 'react'
 import { AppState } from 'react-native'
-import { clearCartCache } from '@/api/responseCaches'
 import { GlobalSwrConfig } from '@/data/reading/GlobalSwrConfig'
 import { toast } from '@/platform/dialogs/toast'
 import { useSellingOptionsSelect } from '@/shop/cart/sellingOptions'
@@ -28,7 +27,6 @@ beforeEach(() => {
   jest.useFakeTimers()
   jest.clearAllMocks()
   jest.spyOn(console, 'error').mockImplementation(() => {})
-  clearCartCache()
 })
 afterEach(() => jest.useRealTimers())
 
@@ -63,7 +61,8 @@ it('empties the note of the order with the last product, before anything is sent
 
 it.each([
   { refusal: { status: 409, body: { message: 'Vyprodáno.' } }, text: 'Vyprodáno.' },
-  { refusal: { status: 500 }, text: 'Při upravování položek v košíku nastala chyba.' },
+  { refusal: { status: 502 }, text: 'Chyba připojení' },
+  { refusal: { status: 409 }, text: 'Při upravování položek v košíku nastala chyba.' },
 ])('says "$text" and shows the counts of the shop', async ({ refusal, text }) => {
   openBasket([{ productId: 'phone', count: 2 }], refusal)
   const { result } = await openPage()
@@ -85,6 +84,57 @@ it('sends what waits as soon as the application leaves the screen', async () => 
   expect(shop.getWrites()).toEqual([[{ productId: 'phone', count: 3 }]])
   // A request without its answer would keep the next test waiting.
   await pass(SECOND)
+})
+
+describe('what waits behind a slow call', () => {
+  const SLOW = { delay: 20 * SECOND }
+  const openWith = async (isLoggedIn: boolean) => {
+    await setLoggedIn(isLoggedIn)
+    const shop = openFakeShop<string>({
+      'GET 1.2/cart': { body: { items: [] } },
+      'POST 1.0/cart/price-mode': SLOW,
+      'POST 1.0/cart/clear': {},
+      'POST 1.0/user/login': { setCookies: ['JSESSIONID=B2'] },
+      'GET 1.0/user/data': { body: { email: 'petr@example.com' } },
+    })
+    const { result } = await renderHook(() => ({ buy: usePurchaseWithPoints(), clear: useClearAllCart() }), {
+      wrapper: GlobalSwrConfig,
+    })
+    await pass(SECOND)
+    void result.current.buy('phone', true)
+    const cleared = result.current.clear()
+    await pass()
+    return { cleared, shop }
+  }
+  const { auth } = useStore.getState()
+
+  it('is not carried out for the next customer, and nobody hears of it', async () => {
+    const { cleared, shop } = await openWith(true)
+    await act(async () => void auth.endSession())
+    await act(async () => void auth.login('petr', 'heslo'))
+    expect(await finish(cleared, 60 * SECOND)).toEqual({ ok: false, error: '' })
+    expect(shop.count('POST 1.0/cart/clear')).toBe(0)
+  })
+
+  it('holds up the sign-in of a guest for 10 seconds, and is dropped then', async () => {
+    const { cleared, shop } = await openWith(false)
+    const signedIn = auth.login('petr', 'heslo')
+    await pass(9 * SECOND)
+    expect(shop.count('POST 1.0/user/login')).toBe(0)
+    await pass(2 * SECOND)
+    expect(await signedIn).toEqual({ ok: true })
+    expect(await finish(cleared, 60 * SECOND)).toEqual({ ok: false, error: 'Chyba připojení' })
+    expect(shop.count('POST 1.0/cart/clear')).toBe(0)
+  })
+})
+
+it('a guest takes along what he has pressed right before his sign-in', async () => {
+  await setLoggedIn(false)
+  const shop = openBasket([{ productId: 'phone', count: 2 }])
+  const { result } = await openPage()
+  await act(async () => result.current.increment('phone'))
+  await finish(useStore.getState().auth.login('petr', 'heslo'), 3 * SECOND)
+  expect(shop.getCalls().slice(0, 4)).toEqual(['GET 1.2/cart', 'POST 1.0/cart', 'GET 1.2/cart', 'POST 1.0/user/login'])
 })
 
 it('does not send the presses of a customer who has signed out', async () => {
@@ -114,9 +164,10 @@ it('counts on from its own writes, not from the answer that is kept in memory', 
 })
 
 it.each([
-  { what: 'its goods out', kept: [{ productId: 'phone', count: 2 }], isPlaced: undefined },
-  { what: 'nothing out, because it has become an order', kept: [], isPlaced: true },
-])('takes $what when it is emptied after an unanswered order', async ({ kept, isPlaced }) => {
+  { what: 'its goods out', kept: [{ productId: 'phone', count: 2 }], isProven: false },
+  { what: 'nothing out, because it has become an order', kept: [], isProven: true },
+])('takes $what when it is emptied after an unanswered order', async ({ kept, isProven }) => {
+  await setLoggedIn(false)
   openBasket(kept)
   const { result } = await renderHook(useClearAllCart, { wrapper: GlobalSwrConfig })
   const state = useStore.getState()
@@ -124,7 +175,7 @@ it.each([
   state.sentOrder.setRecord({ ...order, payTypeId: '' })
   await act(async () => void result.current())
   await pass(2 * SECOND)
-  expect(useStore.getState().sentOrder.record?.isPlaced).toBe(isPlaced)
+  expect(useStore.getState().sentOrder.record?.emptyAt !== undefined).toBe(isProven)
   useStore.getState().sentOrder.setRecord(null)
 })
 
@@ -140,7 +191,7 @@ it.each([
   },
 ])('cart/$path tells how it ended', async ({ path, useWrite, error }) => {
   const { result } = await renderHook(useWrite, { wrapper: GlobalSwrConfig })
-  openFakeShop<string>({ [`POST 1.0/cart/${path}`]: { status: 500 } })
+  openFakeShop<string>({ [`POST 1.0/cart/${path}`]: { status: 409 } })
   expect(await finish(result.current(), SECOND)).toEqual({ ok: false, error })
 
   openBasket([{ productId: 'phone', count: 2 }])

@@ -8,7 +8,7 @@ import type { OrderAddress } from '@/data/orderAddresses'
 import { useIsLoggedIn } from '@/state/session/authHooks'
 import { colors, gap } from '@/theme/tokens'
 import { useColors } from '@/theme/useColors'
-import { useIsFinishingOrder } from './finishing'
+import { useIsFinishingOrder } from '../sending/finishing'
 import { ChoiceRow, Section } from './Section'
 
 type AddressProps = { activateAddressModal: () => void }

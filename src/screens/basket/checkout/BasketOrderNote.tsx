@@ -7,7 +7,7 @@ import { Typography } from '@/components/texts/Typography'
 import { useOrderNote } from '@/state/order/orderNoteHooks'
 import { gap } from '@/theme/tokens'
 import { useColors } from '@/theme/useColors'
-import { useIsFinishingOrder } from './finishing'
+import { useIsFinishingOrder } from '../sending/finishing'
 import { Section } from './Section'
 
 export const BasketOrderNote = () => {

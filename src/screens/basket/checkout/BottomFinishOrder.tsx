@@ -10,7 +10,7 @@ import { useInAppBrowser } from '@/components/texts/useInAppBrowser'
 import { isDefined } from '@/core/presence'
 import { useAddressState } from '@/data/AddressProvider'
 import { useWebConfigData } from '@/data/webConfig'
-import { SETTINGS } from '@/platform/system/settings'
+import { BUILD_SETTINGS } from '@/platform/system/settings'
 import { useSelectedDelivery } from '@/state/delivery/deliveryHooks'
 import { useSelectedPayType } from '@/state/delivery/payTypeHooks'
 import {
@@ -24,10 +24,10 @@ import { fonts, gap, sizes } from '@/theme/tokens'
 import { useColors } from '@/theme/useColors'
 import { getDeliveryPrice } from '../delivery/delivery'
 import { PriceTypography } from '../delivery/PriceTypography'
-import { useIsFinishingOrder } from './finishing'
+import { useIsFinishingOrder } from '../sending/finishing'
 import { useAppCartPrice } from './useAppCartPrice'
 
-const TERMS_URL = `${SETTINGS.hosts.PRODUCTION}/obchodni-podminky/clanek`
+const TERMS_URL = `${BUILD_SETTINGS.hosts.PRODUCTION}/obchodni-podminky/clanek`
 
 type FinishProps = {
   isTimedOut: boolean

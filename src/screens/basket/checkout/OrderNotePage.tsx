@@ -1,7 +1,7 @@
 import { useState } from 'react'
 import { ScrollView, StyleSheet, View } from 'react-native'
 import { Button } from '@/components/buttons/Button'
-import { useFormFocus } from '@/components/inputs/forms'
+import { useFormFocus } from '@/components/forms/forms'
 import { TextInput } from '@/components/inputs/TextInput'
 import { Template } from '@/components/page/Template'
 import { useLeaving } from '@/components/page/useLeaving'

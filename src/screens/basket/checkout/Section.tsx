@@ -4,7 +4,7 @@ import type { IconProps } from '@/components/icons/icons'
 import { GRAY_RIGHT_ARROW_ICON, ListItem } from '@/components/lists/ListItem'
 import { Typography } from '@/components/texts/Typography'
 import { gap } from '@/theme/tokens'
-import { useIsFinishingOrder } from './finishing'
+import { useIsFinishingOrder } from '../sending/finishing'
 
 export const Section = ({ title, children }: PropsWithChildren<{ title?: string }>) => (
   <View style={styles.section}>

@@ -5,7 +5,7 @@ import type { PickupPoint, PickupPointSuggestion, PickupPointsFilter } from '@/a
 import { DebouncedSearchInput } from '@/components/inputs/DebouncedSearchInput'
 import { PartFailure } from '@/components/notices/PartFailure'
 import { Typography } from '@/components/texts/Typography'
-import { dismissKeyboard } from '@/platform/drawing/keyboard'
+import { dismissKeyboard } from '@/platform/keyboard/keyboard'
 import { DEFAULT_PRAGUE_REGION, type MapRegion } from '@/state/delivery/createLocationSlice'
 import { gap, sizes } from '@/theme/tokens'
 import { getChosenNetworks } from './chosenNetworks'

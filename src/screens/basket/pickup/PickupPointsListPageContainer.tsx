@@ -14,6 +14,7 @@ import { useNearbyPoints } from './useNearbyPoints'
 import { useNetworkFilter } from './useNetworkFilter'
 import { usePickHere } from './usePickHere'
 
+/** The page of the route; `PickupPointsListPage` draws what it reads. */
 export const PickupPointsListPageContainer = () => {
   const navigation = useNavigation()
   const { page, error, load, filter } = useNearbyPoints()

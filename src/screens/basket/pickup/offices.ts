@@ -63,7 +63,7 @@ export const handleInitialization = (shops?: readonly Shop[] | null): OfficeGrou
 export const handleOnlyActive = (groups: OfficeGroup[], deactivatedIds: readonly string[]) =>
   groups.filter(({ id }) => !deactivatedIds.includes(id))
 
-/** @public The shop's own stores and those of Uloženka, for a page that shows them by network. */
+/** @public Unused so far. The shop's own stores and those of Uloženka. */
 export const useOffice = (onlyActive = false) => {
   const { data, error } = useShopsData()
   const { deactivatedIdList } = useOfficeStatus()

@@ -22,6 +22,7 @@ export const LookingForwardSection = ({ cart = [], price, currencySymbol }: Look
           key={`${item.product.id} ${index}`}
           item={item}
           currencySymbol={currencySymbol}
+          moneyInfo={item.moneyInfo}
           isLastPieceOfSingleProduct={isLastPiece(index)}
         />
       ))}

@@ -3,11 +3,11 @@ import { StyleSheet, View } from 'react-native'
 import { Button, ButtonStatus } from '@/components/buttons/Button'
 import { Typography } from '@/components/texts/Typography'
 import { useInAppBrowser } from '@/components/texts/useInAppBrowser'
-import { SETTINGS } from '@/platform/system/settings'
+import { BUILD_SETTINGS } from '@/platform/system/settings'
 import { useIsLoggedIn } from '@/state/session/authHooks'
 import { gap } from '@/theme/tokens'
 
-const CONTACTS_URL = `${SETTINGS.hosts.PRODUCTION}/objednavka/kontakty`
+const CONTACTS_URL = `${BUILD_SETTINGS.hosts.PRODUCTION}/objednavka/kontakty`
 
 export const NeedHelpSection = ({ onGoOrderDetailPress }: { onGoOrderDetailPress: () => void }) => {
   const navigation = useNavigation()
@@ -27,11 +27,7 @@ export const NeedHelpSection = ({ onGoOrderDetailPress }: { onGoOrderDetailPress
       <Button status={ButtonStatus.OUTLINED} onPress={() => openLink(CONTACTS_URL)}>
         Chci vás kontaktovat
       </Button>
-      <Button
-        onPress={() => navigation.navigate('RootTabNavigator', { screen: 'HomeTab', params: { screen: 'Home' } })}
-      >
-        Vrátit se na hlavní stránku
-      </Button>
+      <Button onPress={() => navigation.navigate('Home')}>Vrátit se na hlavní stránku</Button>
     </View>
   )
 }

@@ -9,9 +9,9 @@ import type { ThankYouParams } from '@/shop/order/ThankYouParams'
 import { useIsLoggedIn } from '@/state/session/authHooks'
 import { sectionStyles } from './sectionStyles'
 
-type OrderPlaceSectionProps = Pick<ThankYouParams, 'order' | 'payment' | 'address' | 'shipping' | 'shopDto'>
+type OrderPlaceSectionProps = Pick<ThankYouParams, 'order' | 'payment' | 'isPaid' | 'address' | 'shipping' | 'shopDto'>
 
-export const OrderPlaceSection = ({ order, payment, address, shipping, shopDto }: OrderPlaceSectionProps) => (
+export const OrderPlaceSection = ({ order, payment, isPaid, address, shipping, shopDto }: OrderPlaceSectionProps) => (
   <>
     {shipping?.name ? (
       <>
@@ -30,7 +30,7 @@ export const OrderPlaceSection = ({ order, payment, address, shipping, shopDto }
       </Typography>
       <Typography caption>
         {payment?.name}
-        <CardPaymentState orderId={order?.id} />
+        <CardPaymentState order={order} payment={payment} isPaid={isPaid} />
       </Typography>
     </View>
     {shipping?.variant === 'PERSONAL' && shipping.name ? (
@@ -43,25 +43,31 @@ export const OrderPlaceSection = ({ order, payment, address, shipping, shopDto }
 
 /**
  * The end of the payment page tells nothing: it can be closed unpaid, and a phone with Android reports it as soon as the
- * page opens. Only the order knows, and is asked again when the customer returns. A guest has no page of the order, and a
- * refused read would tell him that he was signed out.
+ * page opens. Only the order knows, and is asked again when the customer returns. For a guest, nobody can ask.
  */
-const CardPaymentState = ({ orderId }: { orderId?: string }) =>
-  useIsLoggedIn() && orderId ? <ReadPaymentState orderId={orderId} /> : null
+const CardPaymentState = ({ order, payment, isPaid }: Pick<ThankYouParams, 'order' | 'payment' | 'isPaid'>) => {
+  if (useIsLoggedIn() && order?.id) {
+    return <ReadPaymentState orderId={order.id} />
+  }
+  return payment?.isByCard ? (
+    <PaymentState state={isPaid ? OrderPayCardState.PAID : OrderPayCardState.VERIFYING} />
+  ) : null
+}
 
 const ReadPaymentState = ({ orderId }: { orderId: string }) => {
   const { data: order } = useOrderDetailData(orderId)
-  return order && isPaidByCard(order) ? <PaymentState order={order} /> : null
+  return order && isPaidByCard(order) ? <PaymentStateOfOrder order={order} /> : null
 }
 
-const PaymentState = ({ order }: { order: Parameters<typeof useOrderPayCardState>[0] }) => {
-  const state = useOrderPayCardState(order)
-  return (
-    <Typography caption error={state === OrderPayCardState.NOT_PAID}>
-      {` - ${state}`}
-    </Typography>
-  )
-}
+const PaymentStateOfOrder = ({ order }: { order: Parameters<typeof useOrderPayCardState>[0] }) => (
+  <PaymentState state={useOrderPayCardState(order)} />
+)
+
+const PaymentState = ({ state }: { state: string }) => (
+  <Typography caption error={state === OrderPayCardState.NOT_PAID}>
+    {` - ${state}`}
+  </Typography>
+)
 
 const PersonalPickup = ({ shipping }: Required<Pick<ThankYouParams, 'shipping'>>) => (
   <>

@@ -1,9 +1,11 @@
-import { useEffect } from 'react'
+import { useFocusEffect } from '@react-navigation/native'
+import { useCallback, useEffect } from 'react'
 import { Template } from '@/components/page/Template'
 import { Typography } from '@/components/texts/Typography'
 import type { ScreenProps } from '@/navigation/routes'
 import { getUserOrderDetailNavigationState } from '@/shop/order/getUserOrderDetailNavigationState'
 import { TimelineSection } from '@/shop/order/timeline/TimelineSection'
+import { usePersonNumber } from '@/state/session/authHooks'
 import { useStore } from '@/state/store/useStore'
 import { gap } from '@/theme/tokens'
 import { DeliveryDateSection } from './DeliveryDateSection'
@@ -15,7 +17,21 @@ import { OrderPlaceSection } from './OrderPlaceSection'
 
 type Navigation = ScreenProps<'RootThankYou'>['navigation']
 
-export const ThankYou = ({ navigation, route }: ScreenProps<'RootThankYou'>) => {
+/** The next customer finds nothing of the one before. */
+export const ThankYou = (page: ScreenProps<'RootThankYou'>) => {
+  const { navigation, route } = page
+  const personNumber = usePersonNumber()
+  const isOfAnother = (route.params?.personNumber ?? personNumber) !== personNumber
+
+  useFocusEffect(
+    useCallback(() => {
+      if (isOfAnother) navigation.popToTop()
+    }, [isOfAnother, navigation]),
+  )
+  return isOfAnother ? null : <Thanks {...page} />
+}
+
+const Thanks = ({ navigation, route }: ScreenProps<'RootThankYou'>) => {
   const { address, order, shipping, deliveryData, nextSteps, cart, price, currencySymbol } = route.params ?? {}
   useLeavingCheckoutBehind(navigation)
   useEffect(forgetThankedOrder, [])

@@ -12,23 +12,18 @@ import { RecordBoundary } from '@/components/page/boundaries'
 import { ImageWithLoader } from '@/components/pictures/ImageWithLoader'
 import { SkeletonBlock } from '@/components/pictures/SkeletonBlock'
 import { Typography } from '@/components/texts/Typography'
-import { SEARCH_FETCHER_CONFIG } from '@/data/reading/fetcherConfig'
 import { useApiInScreen } from '@/data/reading/useApi'
 import type { ScreenProps } from '@/navigation/routes'
-import { animateNextLayout } from '@/platform/drawing/layoutAnimation'
+import { animateNextLayout } from '@/platform/motion/layoutAnimation'
 import { MemoSmallCategoryItem } from '@/shop/category/CategoryItem'
 import { getImageSource } from '@/shop/category/categoryPictures'
 import { useOncePress } from '@/shop/category/useOncePress'
 import { gap, sizes } from '@/theme/tokens'
 import { useColors } from '@/theme/useColors'
 
-const CATEGORIES_SEARCH_API = { ...CACHED_API.SEARCH_CATEGORY, fetcherConfig: SEARCH_FETCHER_CONFIG }
-
-const useCategorySearchData = (searchText: string) => useApiInScreen(CATEGORIES_SEARCH_API, searchText)
-
 /** The categories whose names match the search. They only help: when they cannot be read, nothing is said. */
 export const CategorySearch = ({ searchText }: { searchText: string }) => {
-  const { data, error } = useCategorySearchData(searchText)
+  const { data, error } = useApiInScreen(CACHED_API.SEARCH_CATEGORY, searchText)
   const isSettled = !!data || !!error
   const [isShown, setIsShown] = useState(isSettled)
   const categories = getRecords(data)
@@ -67,9 +62,7 @@ const CategorySearchItem = ({ categorySearch }: { categorySearch: CategorySearch
   const names = getRecords(path).flatMap((category) => category.name ?? [])
   const [parent, last] = [names.at(-2), names.at(-1)]
 
-  const openCategory = useOncePress(() =>
-    navigation.navigate('CategoryTab', { screen: 'SpecCategoryList', params: { name, id } }),
-  )
+  const openCategory = useOncePress(() => navigation.navigate('SpecCategoryList', { name, id }))
 
   return (
     <Pressable role="link" onPress={openCategory} style={styles.item} testID="testIDCategorySearchItem">

@@ -1,7 +1,7 @@
 import { useDeferredValue, useState } from 'react'
 import { checkEnoughNonWhiteChars } from '@/components/inputs/DebouncedSearchInput'
 import { Template } from '@/components/page/Template'
-import { dismissKeyboard } from '@/platform/drawing/keyboard'
+import { dismissKeyboard } from '@/platform/keyboard/keyboard'
 import { useHistoryAction } from '@/shop/history/HistoryProvider'
 import { SearchInput } from '@/shop/search/SearchInput'
 import { LastItems } from './LastItems'

@@ -48,7 +48,7 @@ export const useSearchSorts = () => {
   const [sorts, setSorts] = useState<Sorts>()
 
   useEffect(() => {
-    loadSavedActiveSortId().then((id) => setSorts(activateSort(PRODUCT_SEARCH_SORTS, id)))
+    void loadSavedActiveSortId().then((id) => setSorts(activateSort(PRODUCT_SEARCH_SORTS, id)))
   }, [])
 
   return [sorts, setSorts] as const

@@ -1,16 +1,8 @@
 import { useState } from 'react'
 import { CACHED_API } from '@/api/CACHED_API'
 import type { SortOrder } from '@/api/paging'
-import type { ProductListItem } from '@/api/records/product'
-import { type ListApi, usePagedList } from '@/components/lists/usePagedList'
-import { SEARCH_FETCHER_CONFIG } from '@/data/reading/fetcherConfig'
-import type { ProductList } from '../categoryProducts'
-
-const PRODUCT_SEARCH_API: ListApi<ProductListItem, [query: string, order: SortOrder]> = {
-  ...CACHED_API.SEARCH_PRODUCTS,
-  url: (pageable, query, order) => CACHED_API.SEARCH_PRODUCTS.url(query, pageable, order),
-  fetcherConfig: SEARCH_FETCHER_CONFIG,
-}
+import { usePagedList } from '@/components/lists/usePagedList'
+import type { ProductList } from '../listing/categoryProducts'
 
 export const DEFAULT_PRODUCTS_IN_SEARCH_PAGESIZE = 20
 const SEARCH_LIST = { pageSize: DEFAULT_PRODUCTS_IN_SEARCH_PAGESIZE }
@@ -24,7 +16,7 @@ export const useProductSearchInfiniteData = (
   { sort, direction }: SortOrder,
   isOutdated: boolean,
 ): ProductList => {
-  const list = usePagedList(PRODUCT_SEARCH_API, SEARCH_LIST, searchText, { sort, direction })
+  const list = usePagedList(CACHED_API.SEARCH_PRODUCTS, SEARCH_LIST, searchText, { sort, direction })
   const isAnswered = list.isDone && !list.isLagging
   const [isShown, setIsShown] = useState(isAnswered)
   if (isShown !== isAnswered && !(isAnswered && isOutdated)) {

@@ -1,13 +1,13 @@
 import { zodResolver } from '@hookform/resolvers/zod'
-import { useController, useForm } from 'react-hook-form'
+import { useController } from 'react-hook-form'
 import { StyleSheet } from 'react-native'
 import { z } from 'zod'
-import { FormTextArea, useFormFields } from '@/components/inputs/formFields'
-import { REQUIRED_ERROR } from '@/components/inputs/forms'
-import { getEditButtonVariantAndText, getSendButtonVariantAndText } from '@/components/inputs/submitting'
+import { useKeptForm } from '@/components/forms/drafts'
+import { FormTextArea, useFormFields } from '@/components/forms/formFields'
+import { REQUIRED_ERROR } from '@/components/forms/forms'
+import { getEditButtonVariantAndText, getSendButtonVariantAndText } from '@/components/forms/submitting'
 import { BlueBox } from '@/components/notices/boxes'
 import { Template } from '@/components/page/Template'
-import { useSingleRun } from '@/core/useSingleRun'
 import type { DiscussionSubject, ThreadInfo } from '@/navigation/routes'
 import { AnswerRequest, SendButton } from '@/shop/discussion/formParts'
 import { DiscussionProductContainer } from './DiscussionProductContainer'
@@ -19,6 +19,8 @@ const CreateCommentSchema = z.object({ content: z.string().min(1, REQUIRED_ERROR
 type CommentValues = z.infer<typeof CreateCommentSchema>
 
 type CommentProps = {
+  /** Of the draft and the write. */
+  subject: string
   /** Stands above the text. */
   data: ThreadInfo & Partial<CommentValues>
   product: DiscussionSubject
@@ -34,6 +36,7 @@ type CommentFormProps = CommentProps & {
 }
 
 const CommentForm = ({
+  subject,
   data,
   product,
   isProductPressable,
@@ -43,15 +46,20 @@ const CommentForm = ({
   onSubmit,
   onBlueBoxPress,
 }: CommentFormProps) => {
-  const form = useForm({ defaultValues: initialValues, resolver: zodResolver(CreateCommentSchema) })
+  const resolver = zodResolver(CreateCommentSchema)
+  const { form, submit, isRunning } = useKeptForm(subject, { initialValues, resolver, onSubmit })
   const fields = useFormFields(form)
   const answerRequest = useController({ control: form.control, name: 'answerRequested' }).field
-  const { run: submit, isRunning } = useSingleRun(form.handleSubmit(onSubmit))
   const [, buttonText] = getButton(false, isRunning)
 
   return (
     <Template fullscreen scrollable padding={{ top: 0 }}>
-      <DiscussionProductContainer product={product} isInPlimMag={isInPlimMag} isPressable={isProductPressable} />
+      <DiscussionProductContainer
+        product={product}
+        isInPlimMag={isInPlimMag}
+        isPressable={isProductPressable}
+        isOpenedAbove
+      />
       <DiscussionThreadParent discussionThread={data} />
       {answerRequest.value && <BlueBox text="Požadovaná odpověď od Ryxshop" style={styles.notice} />}
       <FormTextArea fields={fields} name="content" label="Váš komentář" containerStyle={styles.text} />

@@ -1,20 +1,36 @@
 import type { RootStackParamList, ScreenProps } from '@/navigation/routes'
-import { useFormPage } from '@/shop/signIn/formPage'
+import { useFormPage } from '../useFormPage'
 import { AddComment, EditComment } from './CommentForm'
-import { useCommentDiscussion, useEditDiscussion } from './thread'
+import { getPostSubject, getReplySubject, useCommentDiscussion, useEditDiscussion } from './thread'
 
 type AddCommentProps = RootStackParamList['RootAddCommentDiscussion'] & { isInPlimMag?: boolean }
 
 const AddCommentPage = ({ product, threadInfo, isInPlimMag }: AddCommentProps) => {
   const comment = useCommentDiscussion(product.id, threadInfo)
-  return <AddComment data={threadInfo} product={product} isInPlimMag={isInPlimMag} {...useFormPage(comment)} />
+  return (
+    <AddComment
+      subject={getReplySubject(threadInfo)}
+      data={threadInfo}
+      product={product}
+      isInPlimMag={isInPlimMag}
+      {...useFormPage(comment)}
+    />
+  )
 }
 
 type EditCommentProps = RootStackParamList['RootEditCommentDiscussion'] & { isInPlimMag?: boolean }
 
 const EditCommentPage = ({ product, threadInfo, isInPlimMag }: EditCommentProps) => {
   const { onSubmit } = useFormPage(useEditDiscussion(product.id, threadInfo))
-  return <EditComment data={threadInfo} product={product} isInPlimMag={isInPlimMag} onSubmit={onSubmit} />
+  return (
+    <EditComment
+      subject={getPostSubject(threadInfo)}
+      data={threadInfo}
+      product={product}
+      isInPlimMag={isInPlimMag}
+      onSubmit={onSubmit}
+    />
+  )
 }
 
 export const AddCommentDiscussionPage = ({ route }: ScreenProps<'RootAddCommentDiscussion'>) => (

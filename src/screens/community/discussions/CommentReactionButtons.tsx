@@ -2,7 +2,7 @@ import { StyleSheet } from 'react-native'
 import type { DiscussionPostRecord } from '@/api/records/discussion'
 import type { ReviewDiscussionRestriction } from '@/api/records/product'
 import { type ButtonStatus, normalStyles } from '@/components/buttons/Button'
-import { PlainPressable, PlainText, PlainView } from '@/platform/drawing/plain'
+import { PlainPressable, PlainText, PlainView } from '@/platform/views/plain'
 import { useIsLoggedIn } from '@/state/session/authHooks'
 import { border, colors, fonts, gap, sizes } from '@/theme/tokens'
 import { useColors } from '@/theme/useColors'
@@ -61,7 +61,8 @@ export const CommentReactionButtons = ({
       : [{ text: 'Nahlásit', run: reportComment }]
 
   return (
-    isAnswerable && (
+    isAnswerable &&
+    !post.isUnread && (
       <PlainView style={styles.row}>
         <PlainPressable role="button" onPress={() => answerComment(post)} style={styles.target}>
           <PlainView style={[styles.answer, normalStyles(look, themeColors)]}>

@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native'
 import { getRecords } from '@/api/getRecords'
 import type { DiscussionPostRecord } from '@/api/records/discussion'
-import { PlainText, PlainView } from '@/platform/drawing/plain'
+import { PlainText, PlainView } from '@/platform/views/plain'
 import { AuthorLine, AuthorPicture } from '@/shop/discussion/author'
 import { fonts, gap, sizes } from '@/theme/tokens'
 import { useColors } from '@/theme/useColors'

@@ -1,3 +1,4 @@
+import { useEffect, useEffectEvent } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { CACHED_API } from '@/api/CACHED_API'
 import { Button } from '@/components/buttons/Button'
@@ -5,8 +6,9 @@ import { useRecordList } from '@/components/lists/useRecordList'
 import { ViewWithBackground } from '@/components/page/ViewWithBackground'
 import { useUserData } from '@/data/userData'
 import type { ScreenProps } from '@/navigation/routes'
+import { useNewTopicsCount } from '@/shop/discussion/discussions'
 import { NewDiscussion, useNewDiscussion } from '@/shop/discussion/NewDiscussion'
-import { useSigningIn } from '@/shop/signIn/formPage'
+import { useSigningIn } from '@/shop/discussion/useSigningIn'
 import { useIsLoggedIn } from '@/state/session/authHooks'
 import { gap, sizes } from '@/theme/tokens'
 import { useColors } from '@/theme/useColors'
@@ -15,6 +17,13 @@ import { ProductDiscussion } from './ProductDiscussion'
 const useDiscussionList = (subjectId: string) => {
   const list = useRecordList(CACHED_API.PRODUCT_DETAIL_DISCUSSION, { pageSize: 30 }, subjectId)
   const { handle, reading, items, pager, showPage } = list
+  const newTopicsCount = useNewTopicsCount()
+  const showNewest = useEffectEvent(() => showPage(1))
+
+  useEffect(() => {
+    if (newTopicsCount > 0) showNewest()
+  }, [newTopicsCount])
+
   return { handle, reading, items, pager, onPageChange: showPage, userAlias: useUserData().data?.alias }
 }
 

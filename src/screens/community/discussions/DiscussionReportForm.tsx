@@ -1,31 +1,36 @@
 import { zodResolver } from '@hookform/resolvers/zod'
-import { useController, useForm } from 'react-hook-form'
+import { useController } from 'react-hook-form'
 import type { DiscussionReportBody } from '@/api/records/discussion'
-import { FormTextArea, FormTextInput, useFormFields } from '@/components/inputs/formFields'
+import { useKeptForm } from '@/components/forms/drafts'
+import { FormTextArea, FormTextInput, useFormFields } from '@/components/forms/formFields'
 import { SelectBoxItem } from '@/components/inputs/SelectBoxItem'
 import { Template } from '@/components/page/Template'
 import { Typography } from '@/components/texts/Typography'
-import { useSingleRun } from '@/core/useSingleRun'
 import { SendButton } from '@/shop/discussion/formParts'
 import { colors } from '@/theme/tokens'
 import { CreateReportSchema, InitialCreateReportValues, REPORT_REASONS } from './reportValues'
 
 type DiscussionReportFormProps = {
+  /** Of the draft and the write. */
+  subject: string
   onSubmit: (values: DiscussionReportBody) => Promise<unknown>
   onBlueBoxPress: () => void
   isInPlimMag?: boolean
 }
 
 /** Tells the shop of a post that should not be there. */
-export const DiscussionReportForm = ({ onSubmit, onBlueBoxPress, isInPlimMag }: DiscussionReportFormProps) => {
-  const form = useForm({ defaultValues: InitialCreateReportValues, resolver: zodResolver(CreateReportSchema) })
+export const DiscussionReportForm = ({ subject, onSubmit, onBlueBoxPress, isInPlimMag }: DiscussionReportFormProps) => {
+  const { form, submit, isRunning } = useKeptForm(subject, {
+    initialValues: InitialCreateReportValues,
+    resolver: zodResolver(CreateReportSchema),
+    onSubmit,
+  })
   const fields = useFormFields(form)
   const { field: reason, fieldState } = useController({ control: form.control, name: 'changeCause' })
   const choose = (id: string) => {
     reason.onChange(id)
     void form.trigger()
   }
-  const { run: submit, isRunning } = useSingleRun(form.handleSubmit(onSubmit))
 
   return (
     <Template fullscreen scrollable padding>

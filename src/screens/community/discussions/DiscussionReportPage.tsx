@@ -1,9 +1,14 @@
 import type { ScreenProps } from '@/navigation/routes'
-import { useFormPage } from '@/shop/signIn/formPage'
+import { useFormPage } from '../useFormPage'
 import { DiscussionReportForm } from './DiscussionReportForm'
-import { useReportDiscussion } from './thread'
+import { getReportSubject, useReportDiscussion } from './thread'
 
 export const DiscussionReportPage = ({ route }: ScreenProps<'RootDiscussionsReport'>) => {
   const { stockItemId, documentId } = route.params
-  return <DiscussionReportForm {...useFormPage(useReportDiscussion(stockItemId, documentId))} />
+  return (
+    <DiscussionReportForm
+      subject={getReportSubject(documentId)}
+      {...useFormPage(useReportDiscussion(stockItemId, documentId))}
+    />
+  )
 }

@@ -2,39 +2,40 @@ import { useNavigation } from '@react-navigation/native'
 import { useState } from 'react'
 import type { DiscussionPostRecord } from '@/api/records/discussion'
 import type { ReviewDiscussionRestriction } from '@/api/records/product'
+import { isSending, useIsSending } from '@/api/writeMemory'
 import { Button, getVariant } from '@/components/buttons/Button'
-import { styles } from '@/components/inputs/forms'
-import { Modal, useModal } from '@/components/notices/Modal'
+import { styles } from '@/components/forms/forms'
+import { Modal } from '@/components/notices/Modal'
 import { PageContainer } from '@/components/page/PageContainer'
 import { useLeaving } from '@/components/page/useLeaving'
 import { Typography } from '@/components/texts/Typography'
 import { Popup } from '@/core/Popup'
 import { handleResponse } from '@/core/results'
-import { useSingleRun } from '@/core/useSingleRun'
 import type { DiscussionSubject, ScreenProps } from '@/navigation/routes'
 import { DiscussionThread } from './DiscussionThread'
-import { getCommentsRow, useDisableComment, useDiscussionThreadData } from './thread'
+import { getCommentsRow, getDeletionSubject, useDisableComment, useDiscussionThreadData } from './thread'
 
 /** Asks before a post is deleted, and leaves the thread if that was its opening post. */
 const useDeletion = (subjectId: string, threadId: string) => {
-  const { open, ...modal } = useModal()
   const [chosen, setChosen] = useState<{ id: string }>()
+  const subject = chosen ? getDeletionSubject(chosen) : ''
   const disableComment = useDisableComment(subjectId, threadId)
   const leave = useLeaving()
 
-  const { run: confirm, isRunning } = useSingleRun(async () => {
+  const confirm = async () => {
+    if (isSending(subject)) return
     const finish = () => {
-      modal.close()
+      // By now he may be asked about another one.
+      setChosen((asked) => (asked === chosen ? undefined : asked))
       if (chosen?.id === threadId) leave()
     }
     handleResponse(await disableComment(chosen), finish, Popup.show)
-  })
-  const ask = ({ id }: DiscussionPostRecord) => {
-    setChosen({ id })
-    open()
   }
 
-  return { ask, dialog: { ...modal, confirm, isRunning } }
+  return {
+    ask: ({ id }: DiscussionPostRecord) => setChosen({ id }),
+    dialog: { isVisible: !!chosen, close: () => setChosen(undefined), confirm, isRunning: useIsSending(subject) },
+  }
 }
 
 const DeletionDialog = ({ isVisible, close, confirm, isRunning }: ReturnType<typeof useDeletion>['dialog']) => (

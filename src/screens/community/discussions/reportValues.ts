@@ -1,5 +1,5 @@
 import { z } from 'zod'
-import { PossibleValidationErrors, prepareTestPossibleError, REQUIRED_ERROR } from '@/components/inputs/forms'
+import { PossibleValidationErrors, prepareTestPossibleError, REQUIRED_ERROR } from '@/components/forms/forms'
 
 export const REPORT_REASONS = [
   { id: 'INAPPROPRIATE_CONTENT', title: 'Nevhodný/nerelevantní obsah' },

@@ -1,10 +1,13 @@
 import '../../../../tests/fakeShop'
-import { screen } from '@testing-library/react-native'
+import { fireEvent, screen, userEvent } from '@testing-library/react-native'
 import type { DiscussionPostRecord } from '@/api/records/discussion'
-import { setLoggedIn } from '../../../../tests/fakeShop'
+import { openFakeShop, pass, setLoggedIn } from '../../../../tests/fakeShop'
+import { navigation, openPages } from '../../../../tests/openPages'
 import { renderApp } from '../../../../tests/render'
+import { AddCommentDiscussionPage } from './CommentPages'
 import { CommentReactionButtons } from './CommentReactionButtons'
 import { listReplies } from './CommentReactionMapper'
+import { DiscussionThreadPage } from './DiscussionThreadPages'
 import { CreateReportSchema } from './reportValues'
 import { getCommentsRow } from './thread'
 
@@ -92,4 +95,37 @@ it.each([
   const result = CreateReportSchema.safeParse({ changeCause: 'OTHER', message: 'x', email })
   expect(result.error?.issues[0]?.message).toBe(message)
   expect(result.data?.email).toBe(message ? undefined : email)
+})
+
+it('a reply that the shop has accepted stands in its thread although that cannot be read again', async () => {
+  jest.useFakeTimers()
+  jest.spyOn(console, 'error').mockImplementation(() => {})
+  await setLoggedIn(true)
+  let isAccepted = false
+  openFakeShop<string>({
+    'GET 1.1/discussion/thread/t': () =>
+      isAccepted ? { status: 500 } : { body: createPost('t', { content: 'Otázka' }) },
+    'GET 1.0/user/data': { body: { alias: 'Jana' } },
+    'POST 1.0/discussion/post': () => {
+      isAccepted = true
+      return {}
+    },
+  })
+  const product = { id: 'p1', name: 'Konvice', discussionRestriction: 'ALLOW' as const }
+  const pages = {
+    RootTabNavigator: () => null,
+    RootDiscussionsThread: DiscussionThreadPage,
+    RootAddCommentDiscussion: AddCommentDiscussionPage,
+  }
+  await openPages(pages, 'RootDiscussionsThread', { threadId: 't', product })
+  await userEvent.press(screen.getByRole('button', { name: 'Odpovědět' }))
+  await pass(1000)
+  await fireEvent.changeText(screen.getByLabelText('Váš komentář'), 'Odpověď')
+  await userEvent.press(screen.getByRole('button', { name: 'Odeslat' }))
+  await pass(1000)
+
+  expect(navigation.getCurrentRoute()?.name).toBe('RootDiscussionsThread')
+  expect(screen.getByText(/Odpověď$/)).toBeTruthy()
+  expect(screen.getAllByRole('button', { name: 'Odpovědět' })).toHaveLength(1)
+  jest.useRealTimers()
 })

@@ -1,6 +1,5 @@
 import { CACHED_API } from '@/api/CACHED_API'
 import { getRecords } from '@/api/getRecords'
-import { noteRecords } from '@/api/noteRecords'
 import { REQUEST_API, type RequestApiDef } from '@/api/REQUEST_API'
 import type {
   DiscussionPostBody,
@@ -10,9 +9,11 @@ import type {
 } from '@/api/records/discussion'
 import { reread } from '@/api/reread'
 import { trySending } from '@/api/trySending'
-import { isDefined, sleep } from '@/core/presence'
+import { createUid, isDefined, sleep } from '@/core/presence'
 import { PromiseStatus } from '@/core/results'
+import { readNow } from '@/data/reading/readNow'
 import { useApiInScreen } from '@/data/reading/useApi'
+import { useUserDataInContext } from '@/data/userData'
 import { rereadDiscussions } from '@/shop/discussion/discussions'
 
 /** The opening post, which holds the tree of its replies. */
@@ -29,37 +30,85 @@ export const getCommentsRow = (post: DiscussionPostRecord) =>
     (reply) => reply !== post && isDefined(reply.content) && isDefined(reply.parentId) && reply.disabled !== true,
   ).length
 
+/** The shop accepts a reply a little sooner than it gives it out. */
+const SHOWN_AFTER = 200
+
+const findPosts = async (threadId: string, isMeant: (post: DiscussionPostRecord) => boolean) => {
+  const root = await readNow(CACHED_API.DISCUSSION_THREAD, threadId)
+  return listPosts(root).filter(isMeant)
+}
+
 const rereadThread = async (subjectId: string, threadId: string) => {
+  await sleep(SHOWN_AFTER)
   await reread(CACHED_API.DISCUSSION_THREAD, threadId)
   await rereadDiscussions(subjectId)
 }
 
-/** The shop accepts a reply a little sooner than it gives it out. */
-const SHOWN_AFTER = 200
+const changePost = (
+  post: DiscussionPostRecord,
+  id: string,
+  change: (post: DiscussionPostRecord) => DiscussionPostRecord,
+): DiscussionPostRecord =>
+  post.id === id
+    ? change(post)
+    : { ...post, children: getRecords(post.children).map((reply) => changePost(reply, id, change)) }
+
+/** What the shop has accepted stands in the thread at once, also when that cannot be read again. */
+const useShowingChange = (subjectId: string, threadId: string) => {
+  const { mutate } = useDiscussionThreadData(threadId)
+
+  return (id: string, change: (post: DiscussionPostRecord) => DiscussionPostRecord) => {
+    void mutate((root) => root && changePost(root, id, change), { revalidate: false })
+    void rereadThread(subjectId, threadId)
+  }
+}
 
 type CommentText = Pick<DiscussionPostBody, 'content' | 'answerRequested'>
+type AnsweredPost = Pick<DiscussionPostBody, 'threadId'> & { parentId?: string }
 
 /** Without `parentId` the thread itself is answered. */
-export const useCommentDiscussion = (
-  subjectId: string,
-  { threadId, parentId }: Pick<DiscussionPostBody, 'threadId'> & { parentId?: string },
-) => {
-  const thread = useDiscussionThreadData(threadId)
+const getAnsweredId = ({ threadId, parentId }: AnsweredPost) => parentId || threadId
+
+export const getReplySubject = (post: AnsweredPost) => `reply ${getAnsweredId(post)}`
+
+export const useCommentDiscussion = (subjectId: string, answered: AnsweredPost) => {
+  const { threadId } = answered
+  const author = useUserDataInContext().data
+  const showChange = useShowingChange(subjectId, threadId)
 
   return async (text: CommentText) => {
-    const data = { ...text, threadId, parentId: parentId || threadId }
-    const isAdded = noteRecords(thread, (root) =>
-      listPosts(root)
-        .filter(({ editable, parentId, content }) => editable && parentId === data.parentId && content === data.content)
-        .map(({ id }) => id),
+    const data = { ...text, threadId, parentId: getAnsweredId(answered) }
+    const isThis = ({ editable, parentId, content }: DiscussionPostRecord) =>
+      editable && parentId === data.parentId && content?.trim() === data.content.trim()
+
+    const result = await trySending(
+      { ...REQUEST_API.COMMENT_IN_DISCUSSION(), data },
+      'Nepodařilo se odpovědět v diskuzi.',
+      {
+        subject: getReplySubject(answered),
+        created: {
+          findIds: async () => {
+            await sleep(SHOWN_AFTER)
+            return (await findPosts(threadId, isThis)).map(({ id }) => id)
+          },
+        },
+      },
     )
-    const definition = { ...REQUEST_API.COMMENT_IN_DISCUSSION(), data }
-    const result = await trySending(definition, 'Nepodařilo se odpovědět v diskuzi.', {
-      isCreated: () => sleep(SHOWN_AFTER).then(isAdded),
-    })
     if (result.status === PromiseStatus.SUCCESS) {
-      await sleep(SHOWN_AFTER)
-      await rereadThread(subjectId, threadId)
+      const reply: DiscussionPostRecord = {
+        ...data,
+        id: createUid(),
+        isUnread: true,
+        alias: author?.alias ?? null,
+        avatar: author?.avatar,
+        createdDate: Date.now(),
+        editable: false,
+        disabled: false,
+        authorEmployee: author?.isEmployee ?? false,
+        authorPlim: false,
+        children: [],
+      }
+      showChange(data.parentId, (post) => ({ ...post, children: [...getRecords(post.children), reply] }))
     }
     return result
   }
@@ -67,31 +116,25 @@ export const useCommentDiscussion = (
 
 type PostChange = Pick<DiscussionPostRecord, 'id' | 'content' | 'answerRequested' | 'disabled'>
 
-const changePost = (post: DiscussionPostRecord, change: PostChange): DiscussionPostRecord =>
-  post.id === change.id
-    ? { ...post, ...change }
-    : { ...post, children: getRecords(post.children).map((reply) => changePost(reply, change)) }
-
 const hasChange = (post: DiscussionPostRecord, change: PostChange) =>
   Object.entries(change).every(([name, value]) => post[name as keyof PostChange] === value)
 
-/** Changes one post. The customer finds the change in the thread also when that cannot be read again. */
 const useChangingPost = (subjectId: string, threadId: string) => {
-  const { mutate } = useDiscussionThreadData(threadId)
+  const showChange = useShowingChange(subjectId, threadId)
 
-  return async (definition: RequestApiDef, problem: string, change: PostChange) => {
-    const isCreated = async () => {
-      const root = await mutate()
-      return !!root && listPosts(root).some((post) => hasChange(post, change))
-    }
-    const result = await trySending(definition, problem, { isCreated })
+  return async (definition: RequestApiDef, problem: string, change: PostChange, subject: string) => {
+    const result = await trySending(definition, problem, {
+      subject,
+      isDone: async () => (await findPosts(threadId, (post) => hasChange(post, change))).length > 0,
+    })
     if (result.status === PromiseStatus.SUCCESS) {
-      await mutate((root) => root && changePost(root, change), { revalidate: false })
-      await rereadThread(subjectId, threadId)
+      showChange(change.id, (post) => ({ ...post, ...change }))
     }
     return result
   }
 }
+
+export const getPostSubject = ({ id }: Pick<DiscussionPostRecord, 'id'>) => `post ${id}`
 
 export const useEditDiscussion = (
   subjectId: string,
@@ -101,9 +144,12 @@ export const useEditDiscussion = (
 
   return (text: CommentText) => {
     const data = { ...text, id }
-    return change({ ...REQUEST_API.EDIT_COMMENT_IN_DISCUSSION(), data }, 'Nepodařilo se upravit komentář.', data)
+    const definition = { ...REQUEST_API.EDIT_COMMENT_IN_DISCUSSION(), data }
+    return change(definition, 'Nepodařilo se upravit komentář.', data, getPostSubject(data))
   }
 }
+
+export const getDeletionSubject = ({ id }: Pick<DiscussionPostRecord, 'id'>) => `deletion ${id}`
 
 export const useDisableComment = (subjectId: string, threadId: string) => {
   const change = useChangingPost(subjectId, threadId)
@@ -113,15 +159,19 @@ export const useDisableComment = (subjectId: string, threadId: string) => {
       return { status: PromiseStatus.FAIL as const, error: 'Nedefinovaný příspěvek k smazání.' }
     }
     const definition = { ...REQUEST_API.DISABLE_COMMENT_IN_DISCUSSION(), data }
-    return change(definition, 'Nepodařilo se smazat komentář.', { ...data, disabled: true })
+    return change(definition, 'Nepodařilo se smazat komentář.', { ...data, disabled: true }, getDeletionSubject(data))
   }
 }
 
+export const getReportSubject = (documentId: string) => `report ${documentId}`
+
 export const useReportDiscussion = (subjectId: string, documentId: string) => async (data: DiscussionReportBody) => {
   const definition = { ...REQUEST_API.REPORT_DISCUSSION(documentId), data }
-  const result = await trySending(definition, 'Nepodařilo se nahlásit příspěvek.')
+  const result = await trySending(definition, 'Nepodařilo se nahlásit příspěvek.', {
+    subject: getReportSubject(documentId),
+  })
   if (result.status === PromiseStatus.SUCCESS) {
-    await rereadDiscussions(subjectId)
+    void rereadDiscussions(subjectId)
   }
   return result
 }

@@ -5,8 +5,9 @@ import { Button } from '@/components/buttons/Button'
 import { Pressable } from '@/components/buttons/Pressable'
 import { RecordBoundary } from '@/components/page/boundaries'
 import { Typography } from '@/components/texts/Typography'
-import { useFrame } from '@/platform/drawing/frame'
+import { useFrame } from '@/platform/frame/frame'
 import { ProductPicture } from '@/shop/product/ProductPicture'
+import { TileName } from '@/shop/product/TileName'
 import { border, gap, sizes } from '@/theme/tokens'
 import { useColors } from '@/theme/useColors'
 
@@ -17,9 +18,7 @@ const TechQuestionCarouselTile = ({ product: { name, thumbUrl }, onPress }: Tech
     {/* The button does the same, and a screen reader needs only one. */}
     <Pressable accessible={false} tabIndex={-1} onPress={onPress} style={styles.product}>
       <ProductPicture uri={thumbUrl} width={100} height={83} />
-      <Typography center caption numberOfLines={2}>
-        {name}
-      </Typography>
+      <TileName name={name} />
     </Pressable>
     <Button status="SECONDARY" aria-label={`Vybrat: ${name}`} onPress={onPress}>
       Vybrat

@@ -3,6 +3,7 @@ import { ScrollView, StyleSheet } from 'react-native'
 import type { TechQuestionProductRecord } from '@/api/records/technicalQuestion'
 import { PartFailure } from '@/components/notices/PartFailure'
 import { LoadingLayout } from '@/components/page/LoadingLayout'
+import { hasFailed } from '@/components/page/pageErrors'
 import { ViewWithBackground } from '@/components/page/ViewWithBackground'
 import { Typography } from '@/components/texts/Typography'
 import type { ReadHandle } from '@/data/reading/useApi'
@@ -23,13 +24,14 @@ type LastProductsProps = Omit<ComponentProps<typeof TechQuestionsCarousel>, 'pro
 }
 
 /** Nothing until they are known. */
-const LastProducts = ({ read: { data, error, isValidating, mutate }, ...carousel }: LastProductsProps) => {
-  if (data) return <TechQuestionsCarousel {...carousel} products={data} />
-  return (
-    !!error &&
-    !isValidating && <PartFailure text={`${carousel.title} se nepodařilo načíst.`} onRetry={() => void mutate()} />
+const LastProducts = ({ read, ...carousel }: LastProductsProps) =>
+  read.data ? (
+    <TechQuestionsCarousel {...carousel} products={read.data} />
+  ) : (
+    hasFailed(read) && (
+      <PartFailure text={`${carousel.title} se nepodařilo načíst.`} onRetry={() => void read.mutate()} />
+    )
   )
-}
 
 type Choose = (product: TechQuestionProductRecord) => void
 

@@ -1,8 +1,7 @@
-import { useState } from 'react'
+import { useEffect, useState } from 'react'
 import { CACHED_API } from '@/api/CACHED_API'
-import { postFetcher } from '@/api/client'
 import { reread } from '@/api/reread'
-import { SEARCH_FETCHER_CONFIG } from '@/data/reading/fetcherConfig'
+import { hasFailed } from '@/components/page/pageErrors'
 import { type ReadHandle, useApiInScreen } from '@/data/reading/useApi'
 import { useIsLoggedIn } from '@/state/session/authHooks'
 
@@ -15,20 +14,6 @@ export const useLastVisitedProductsData = () =>
 export const useLastBoughtProductsData = () =>
   useApiInScreen(CACHED_API.LAST_BOUGHT_PRODUCTS_TECH_QUESTIONS, useIsLoggedIn())
 
-/** Searches what was written of one product. */
-const SEARCH_IN_PRODUCT = {
-  ...SEARCH_FETCHER_CONFIG,
-  fetcher: async <Answer>(url: string, query?: string, stockItemId?: string) => {
-    const answer = await postFetcher<Answer>(url, { query, stockItemId })
-    // By now the shop counts the product among those visited last.
-    void reread(CACHED_API.LAST_VISITED_PRODUCTS_TECH_QUESTIONS)
-    return answer
-  },
-}
-const PRODUCTS = { ...CACHED_API.SEARCH_TECH_PRODUCTS, fetcherConfig: SEARCH_FETCHER_CONFIG }
-const REVIEWS = { ...CACHED_API.SEARCH_TECH_REVIEWS, fetcherConfig: SEARCH_IN_PRODUCT }
-const DISCUSSIONS = { ...CACHED_API.SEARCH_TECH_DISCUSSIONS, fetcherConfig: SEARCH_IN_PRODUCT }
-
 /** What a search has found stays together with its phrase until the next phrase is answered. */
 export type LastAnswer<Answer> = {
   found?: { phrase: string; answer: Answer }
@@ -36,22 +21,29 @@ export type LastAnswer<Answer> = {
   retry: () => void
 }
 
-const useLastAnswer = <Answer>(
-  phrase: string,
-  { data, error, isValidating, mutate }: ReadHandle<Answer>,
-): LastAnswer<Answer> => {
+const useLastAnswer = <Answer>(phrase: string, read: ReadHandle<Answer>): LastAnswer<Answer> => {
+  const { data, mutate } = read
   const [found, setFound] = useState<LastAnswer<Answer>['found']>()
   if (data !== undefined && (data !== found?.answer || phrase !== found.phrase)) {
     setFound({ phrase, answer: data })
   }
-  return { found, hasFailed: data === undefined && !!error && !isValidating, retry: () => void mutate() }
+  return { found, hasFailed: hasFailed(read), retry: () => void mutate() }
 }
 
 export const useSearchProductsTechQuestionsData = (phrase: string) =>
-  useLastAnswer(phrase, useApiInScreen(PRODUCTS, phrase))
+  useLastAnswer(phrase, useApiInScreen(CACHED_API.SEARCH_TECH_PRODUCTS, phrase))
+
+const useAnswerOfProduct = <Answer>(phrase: string, read: ReadHandle<Answer>) => {
+  const { data } = read
+  useEffect(() => {
+    // By now the shop counts the product among those visited last.
+    if (data) void reread(CACHED_API.LAST_VISITED_PRODUCTS_TECH_QUESTIONS)
+  }, [data])
+  return useLastAnswer(phrase, read)
+}
 
 export const useSearchReviewsTechQuestionsData = (phrase: string, productId: string) =>
-  useLastAnswer(phrase, useApiInScreen(REVIEWS, phrase, productId))
+  useAnswerOfProduct(phrase, useApiInScreen(CACHED_API.SEARCH_TECH_REVIEWS, phrase, productId))
 
 export const useSearchDiscussionsTechQuestionsData = (phrase: string, productId: string) =>
-  useLastAnswer(phrase, useApiInScreen(DISCUSSIONS, phrase, productId))
+  useAnswerOfProduct(phrase, useApiInScreen(CACHED_API.SEARCH_TECH_DISCUSSIONS, phrase, productId))

@@ -1,7 +1,8 @@
 import { useEffect, useEffectEvent, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
+import { makeRequest } from '@/api/client'
 import { REQUEST_API } from '@/api/REQUEST_API'
-import { trySending } from '@/api/trySending'
+import { getFailureKind, isUnclear } from '@/api/RequestFailure'
 import { BlueBox } from '@/components/notices/boxes'
 import { LoadingLayout } from '@/components/page/LoadingLayout'
 import { Error as ErrorPage, TRY_AGAIN } from '@/components/page/pageErrors'
@@ -9,18 +10,32 @@ import { Template } from '@/components/page/Template'
 import { ViewWithBackground } from '@/components/page/ViewWithBackground'
 import { Typography } from '@/components/texts/Typography'
 import { POPUP } from '@/core/Popup'
-import { PromiseStatus } from '@/core/results'
 import type { ScreenProps } from '@/navigation/routes'
 import { ProductPicture } from '@/shop/product/ProductPicture'
 import { useProductsData } from '@/shop/product/productData'
-import { useFormPage } from '@/shop/signIn/formPage'
 import { useIsLoggedIn } from '@/state/session/authHooks'
 import { gap, sizes } from '@/theme/tokens'
 import { useColors } from '@/theme/useColors'
+import { useFormPage } from '../useFormPage'
 import { ReviewForm } from './ReviewForm'
-import { useReviewCreation } from './reviews'
+import { getReviewSubject, useReviewCreation } from './reviews'
 
-type Permission = 'given' | 'refused' | 'unanswered'
+type Permission = { isGiven: true } | { isGiven: false; problem?: string }
+
+const REFUSED: Permission = { isGiven: false }
+
+const askPermission = async (productId: string): Promise<Permission> => {
+  try {
+    await makeRequest(REQUEST_API.CHECK_REVIEW(productId))
+    return { isGiven: true }
+  } catch (failure) {
+    const kind = getFailureKind(failure)
+    // A shop in trouble says nothing about who has bought what.
+    return isUnclear(kind)
+      ? { isGiven: false, problem: kind === 'offline' ? POPUP.networkError : POPUP.createReviewError }
+      : REFUSED
+  }
+}
 
 /**
  * Only those who have bought a product may review it. Nothing until the shop has answered. Who has begun to write may
@@ -32,21 +47,16 @@ const usePermission = (productId: string) => {
 
   const ask = async () => {
     setPermission(undefined)
-    const result = await trySending(REQUEST_API.CHECK_REVIEW(productId), POPUP.createReviewError)
-    if (result.status === PromiseStatus.SUCCESS) {
-      setPermission('given')
-    } else {
-      setPermission(result.kind === 'offline' ? 'unanswered' : 'refused')
-    }
+    setPermission(await askPermission(productId))
   }
   const askFirst = useEffectEvent(() => {
-    if (permission !== 'given') void ask()
+    if (!permission?.isGiven) void ask()
   })
   useEffect(() => {
     if (isLoggedIn) askFirst()
   }, [isLoggedIn])
 
-  return { permission: permission ?? (isLoggedIn ? undefined : 'refused'), ask }
+  return { permission: permission ?? (isLoggedIn ? undefined : REFUSED), ask }
 }
 
 export const AddReviewPage = ({ route }: ScreenProps<'RootProductDetailAddReview'>) => {
@@ -59,7 +69,7 @@ export const AddReviewPage = ({ route }: ScreenProps<'RootProductDetailAddReview
   const { onSubmit } = useFormPage(useReviewCreation(item.id), POPUP.newReviewAdd)
   const themeColors = useColors()
 
-  if (permission === 'refused') {
+  if (permission && !permission.isGiven && !permission.problem) {
     return (
       <ViewWithBackground style={styles.refusal}>
         <BlueBox text="Je nám líto, ale hodnocení produktu je vyhrazeno pouze uživatelům, kteří si produkt již zakoupili." />
@@ -76,7 +86,7 @@ export const AddReviewPage = ({ route }: ScreenProps<'RootProductDetailAddReview
   return (
     <ErrorPage
       errors={[
-        { is: permission === 'unanswered', text: POPUP.networkError, buttonText: TRY_AGAIN },
+        { is: !permission.isGiven, text: permission.isGiven ? '' : permission.problem, buttonText: TRY_AGAIN },
         { is: !isKnown, text: 'Chybí informace o produktu.' },
       ]}
       onButtonPress={ask}
@@ -86,7 +96,7 @@ export const AddReviewPage = ({ route }: ScreenProps<'RootProductDetailAddReview
           <ProductPicture uri={thumbUrl} width={72} height={50} />
           <Typography style={styles.name}>{name}</Typography>
         </View>
-        <ReviewForm onSubmit={onSubmit} />
+        <ReviewForm subject={getReviewSubject(item.id)} onSubmit={onSubmit} />
       </Template>
     </ErrorPage>
   )

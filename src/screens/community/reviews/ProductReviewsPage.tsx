@@ -4,12 +4,14 @@ import { getRecords } from '@/api/getRecords'
 import { DEFAULT_PAGEABLE } from '@/api/paging'
 import { Button } from '@/components/buttons/Button'
 import { BlueBox } from '@/components/notices/boxes'
+import { PartFailure } from '@/components/notices/PartFailure'
 import { PageContainer } from '@/components/page/PageContainer'
 import { isFullFilledString } from '@/core/texts'
 import { useLaggyData } from '@/data/reading/useLaggyApiInScreen'
 import { useUserData } from '@/data/userData'
 import { useWebConfigData } from '@/data/webConfig'
 import type { ScreenProps } from '@/navigation/routes'
+import { useProductsData } from '@/shop/product/productData'
 import { SortBadge } from '@/shop/search/SortBadge'
 import { useIsLoggedIn } from '@/state/session/authHooks'
 import { gap, sizes } from '@/theme/tokens'
@@ -36,12 +38,15 @@ const Reviews = ({ navigation, route }: ProductReviewsPageProps) => {
   const [sorts, setSorts] = useState(PRODUCT_REVIEWS_SORT)
   const read = useProductReviewsData(productId, DEFAULT_PAGEABLE, sorts[0])
   const { data, isLagging } = useLaggyData(read)
+  const isOutdated = !read.data
   const isLoggedIn = useIsLoggedIn()
   const userAlias = useUserData().data?.alias
   const infoText = useWebConfigData().data?.['webConfigurationBean.reviewInfoText']
   const themeColors = useColors()
   const reviews = getRecords(data?.items)
-  const hasOwnReview = !!userAlias && reviews.some(({ alias }) => alias === userAlias)
+  const ownReviewId = useProductsData(productId).data?.product.currentUserReviewId
+  // The product's record may be older than the review.
+  const hasOwnReview = !!ownReviewId || (!!userAlias && reviews.some(({ alias }) => alias === userAlias))
 
   const add = () => {
     const params = { item: { name, id: productId, thumbUrl } }
@@ -56,7 +61,7 @@ const Reviews = ({ navigation, route }: ProductReviewsPageProps) => {
     return <NoReviews onAdd={reviewRestriction === 'ALLOW' ? add : undefined} />
   }
   return (
-    <PageContainer swr={isLagging ? { ...read, data } : read} fullscreen scrollable={false}>
+    <PageContainer swr={{ ...read, data }} fullscreen scrollable={false}>
       {data && (
         <>
           <ScrollView style={styles.page} testID="testIDProductReviews">
@@ -64,7 +69,10 @@ const Reviews = ({ navigation, route }: ProductReviewsPageProps) => {
             <View style={styles.sorts}>
               <SortBadge sorts={sorts} setSorts={setSorts} withHorizontalPadding />
             </View>
-            <View style={[styles.reviews, isLagging && styles.outdated]} aria-busy={isLagging}>
+            {isOutdated && !isLagging && (
+              <PartFailure text="Recenze se v tomto pořadí nepodařilo načíst." onRetry={() => void read.mutate()} />
+            )}
+            <View style={[styles.reviews, isOutdated && styles.outdated]} aria-busy={isLagging}>
               {reviews.map((review, index) => (
                 <ProductReview key={review.id} review={review} index={index} />
               ))}

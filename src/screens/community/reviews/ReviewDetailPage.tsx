@@ -9,7 +9,7 @@ import { EffectLines } from './ProductReview'
 import { useUserReviewDetail } from './reviews'
 
 /** One review that the customer has written. */
-export const ReviewDetailPage = ({ value }: { value: ReviewRecord }) => (
+export const WrittenReview = ({ value }: { value: ReviewRecord }) => (
   <View style={styles.review}>
     <ReviewProductSimpleInfo value={value} />
     <OwnRating percent={value.reviewResultInPercent} />
@@ -21,11 +21,11 @@ export const ReviewDetailPage = ({ value }: { value: ReviewRecord }) => (
   </View>
 )
 
-export const ReviewDetailPageContainer = ({ route }: ScreenProps<'ReviewDetail'>) => {
+export const ReviewDetailPage = ({ route }: ScreenProps<'ReviewDetail'>) => {
   const review = useUserReviewDetail(route.params.reviewId)
   return (
     <PageContainer swr={review} isForCustomers fullscreen scrollable padding={{ top: 0 }}>
-      {review.data && <ReviewDetailPage value={review.data} />}
+      {review.data && <WrittenReview value={review.data} />}
     </PageContainer>
   )
 }

@@ -1,17 +1,17 @@
 import { zodResolver } from '@hookform/resolvers/zod'
-import { useController, useForm } from 'react-hook-form'
+import { useController } from 'react-hook-form'
 import { View } from 'react-native'
 import { getRecords } from '@/api/getRecords'
 import type { ReviewBody } from '@/api/records/review'
 import { Button } from '@/components/buttons/Button'
+import { useKeptForm } from '@/components/forms/drafts'
+import { FormTextInput, useFormFields } from '@/components/forms/formFields'
+import { styles } from '@/components/forms/forms'
+import { getButtonVariant } from '@/components/forms/submitting'
 import { IconMinusCircle, IconPlusCircle } from '@/components/icons/icons'
-import { FormTextInput, useFormFields } from '@/components/inputs/formFields'
-import { styles } from '@/components/inputs/forms'
-import { getButtonVariant } from '@/components/inputs/submitting'
 import { TextArea } from '@/components/inputs/TextInput'
 import { type InputLine, TextMultilineInput } from '@/components/inputs/TextMultilineInput'
 import { createUid } from '@/core/presence'
-import { useSingleRun } from '@/core/useSingleRun'
 import { gap } from '@/theme/tokens'
 import { useColors } from '@/theme/useColors'
 import { initialNewReviewValues, newReviewValidationSchema } from './reviewValues'
@@ -23,22 +23,24 @@ const toLines = (values: string[]): InputLine[] | undefined =>
 const dropEmpty = (values: InputLine['value'][]) => getRecords(values).filter((value) => value !== '')
 
 type ReviewFormProps = {
+  /** Of the draft and the write. */
+  subject: string
   /** Of a review that exists. */
   initialValues?: ReviewBody
   onSubmit: (values: ReviewBody) => Promise<unknown>
 }
 
 /** Rates a product and says why. */
-export const ReviewForm = ({ initialValues = initialNewReviewValues, onSubmit }: ReviewFormProps) => {
+export const ReviewForm = ({ subject, initialValues = initialNewReviewValues, onSubmit }: ReviewFormProps) => {
   const themeColors = useColors()
-  const form = useForm({ defaultValues: initialValues, resolver: zodResolver(newReviewValidationSchema) })
+  const resolver = zodResolver(newReviewValidationSchema)
+  const { form, submit, isRunning, version } = useKeptForm(subject, { initialValues, resolver, onSubmit })
   const { control, formState } = form
   const fields = useFormFields(form, initialValues.title ? undefined : 'title')
   const rating = useController({ control, name: 'reviewResultInStars' }).field
   const pros = useController({ control, name: 'pros' }).field
   const cons = useController({ control, name: 'cons' }).field
   const content = useController({ control, name: 'content' }).field
-  const { run: submit, isRunning } = useSingleRun(form.handleSubmit(onSubmit))
 
   return (
     <View style={styles.form}>
@@ -55,14 +57,16 @@ export const ReviewForm = ({ initialValues = initialNewReviewValues, onSubmit }:
           title="Klady (volitelné)"
           icon={IconPlusCircle}
           textColor={themeColors['text-quaternary']}
-          initialInputs={toLines(initialValues.pros)}
+          key={`pros ${version}`}
+          initialInputs={toLines(pros.value)}
           setInputs={(values) => pros.onChange(dropEmpty(values))}
         />
         <TextMultilineInput
           title="Zápory (volitelné)"
           icon={IconMinusCircle}
           textColor={themeColors['text-tertiary']}
-          initialInputs={toLines(initialValues.cons)}
+          key={`cons ${version}`}
+          initialInputs={toLines(cons.value)}
           setInputs={(values) => cons.onChange(dropEmpty(values))}
         />
       </View>

@@ -20,7 +20,7 @@ const UserReview = ({ value: { id, product, reviewResultInPercent } }: { value: 
 }
 
 /** The reviews that the customer has written. */
-export const ReviewsPage = (reviews: WrittenRecords<ReviewRecord>) => (
+export const WrittenReviews = (reviews: WrittenRecords<ReviewRecord>) => (
   <WrittenList
     {...reviews}
     emptyTitle="Nemáte žádné recenze"
@@ -29,4 +29,4 @@ export const ReviewsPage = (reviews: WrittenRecords<ReviewRecord>) => (
   />
 )
 
-export const ReviewsPageContainer = () => <ReviewsPage {...toWrittenRecords(useUserReviewsData())} />
+export const ReviewsPage = () => <WrittenReviews {...toWrittenRecords(useUserReviewsData())} />

@@ -1,7 +1,7 @@
 import { z } from 'zod'
 import { getRecords } from '@/api/getRecords'
 import type { ReviewBody, ReviewRecord } from '@/api/records/review'
-import { Message } from '@/components/inputs/forms'
+import { Message } from '@/components/forms/forms'
 
 /** Only the text has to say something. The others are sent as they were written. */
 export const newReviewValidationSchema: z.ZodType<ReviewBody, ReviewBody> = z.object({

@@ -1,21 +1,21 @@
 import { CACHED_API } from '@/api/CACHED_API'
 import { getRecords } from '@/api/getRecords'
-import { noteRecords } from '@/api/noteRecords'
 import type { Pageable, SortOrder } from '@/api/paging'
 import { REQUEST_API } from '@/api/REQUEST_API'
 import type { ReviewBody, ReviewRecord } from '@/api/records/review'
 import { reread } from '@/api/reread'
 import { trySending } from '@/api/trySending'
 import { useRecordList } from '@/components/lists/useRecordList'
+import { getFingerprint } from '@/core/fingerprint'
 import { POPUP } from '@/core/Popup'
 import { PromiseStatus, type StatusResult } from '@/core/results'
-import { useSingleRun } from '@/core/useSingleRun'
+import { readNow } from '@/data/reading/readNow'
 import { useApiInScreen } from '@/data/reading/useApi'
-import { useProductsData } from '@/shop/product/productData'
 import type { Sorts } from '@/shop/search/SortBadge'
-import { useFormPage } from '@/shop/signIn/formPage'
 import { useIsLoggedIn } from '@/state/session/authHooks'
+import { useFormPage } from '../useFormPage'
 import { rereadReviews } from './rereadReviews'
+import { getReviewValues } from './reviewValues'
 
 export const PRODUCT_REVIEWS_SORT: Sorts = [
   { id: 'DATE-DESC', sort: 'DATE', direction: 'DESC', text: 'Nejnovější' },
@@ -26,7 +26,7 @@ export const PRODUCT_REVIEWS_SORT: Sorts = [
 
 /** Nothing is read without a product. */
 export const useProductReviewsData = (productId: string | undefined, pageable: Pageable, order: SortOrder) =>
-  useApiInScreen(CACHED_API.PRODUCT_REVIEWS, productId, pageable, order)
+  useApiInScreen(CACHED_API.PRODUCT_REVIEWS, pageable, productId, order)
 
 export const useUserReviewsData = () => useRecordList(CACHED_API.REVIEWS, { pageSize: 30 }, useIsLoggedIn())
 
@@ -36,42 +36,74 @@ export const useUserReviewDetail = (reviewId: string) =>
 /** A customer writes one review of a product. */
 export const useIsAddingReviewEnabled = (currentUserReviewId?: string | null) => useIsLoggedIn() && !currentUserReviewId
 
-export const useReviewCreation = (productId: string) => {
-  const product = useProductsData(productId)
+export const getReviewSubject = (productId: string) => `review ${productId}`
 
-  return async (review: ReviewBody): Promise<StatusResult> => {
+const sendChange = (reviewId: string, review: ReviewRecord, subject: string) =>
+  trySending(REQUEST_API.UPDATE_REVIEW(reviewId, review), POPUP.updateReviewError, {
+    subject,
+    isDone: async () => hasSameWords(await readNow(CACHED_API.REVIEW_DETAIL, true, reviewId), review),
+  })
+
+const hasSameWords = (one: ReviewRecord, other: ReviewRecord) =>
+  getFingerprint(getReviewValues(one)) === getFingerprint(getReviewValues(other))
+
+/** One that arrived without an answer may hold an older text than the one that was typed since. */
+const makeSame = async (reviewId: string, review: ReviewBody, subject: string): Promise<StatusResult> => {
+  const stored = await readNow(CACHED_API.REVIEW_DETAIL, true, reviewId).catch(() => undefined)
+  const wanted = stored && { ...stored, ...review }
+  return wanted && !hasSameWords(stored, wanted)
+    ? sendChange(reviewId, wanted, subject)
+    : { status: PromiseStatus.SUCCESS }
+}
+
+export const useReviewCreation =
+  (productId: string) =>
+  async (review: ReviewBody): Promise<StatusResult> => {
+    const subject = getReviewSubject(productId)
     // The product names the customer's own review.
-    const isCreated = noteRecords(product, (answer) => getRecords([answer.product.currentUserReviewId]))
+    const findIds = async () =>
+      getRecords([(await readNow(CACHED_API.PRODUCTS, productId)).product.currentUserReviewId])
+    let foundId: string | undefined
+
     const result = await trySending(REQUEST_API.CREATE_REVIEW(productId, review), POPUP.createReviewError, {
       hasFixedText: true,
-      isCreated,
+      subject,
+      isSingle: true,
+      created: {
+        findIds,
+        getAnswer: (id) => {
+          foundId = id
+          return { id }
+        },
+      },
     })
-    if (result.status === PromiseStatus.SUCCESS) {
-      // The shop may accept the call and yet keep nothing.
-      if (!result.answer?.id && !(await isCreated())) {
-        return { status: PromiseStatus.FAIL, error: POPUP.createReviewError }
-      }
-      await rereadReviews()
+    if (result.status === PromiseStatus.FAIL) {
+      return result
     }
-    return result
+    // The shop may accept the call and yet keep nothing.
+    if (!result.answer?.id && (await findIds().catch(() => [''])).length === 0) {
+      return { status: PromiseStatus.FAIL, error: POPUP.createReviewError }
+    }
+    const end = foundId ? await makeSame(foundId, review, subject) : result
+    void rereadReviews()
+    return end
   }
-}
+
+export const getReviewChangeSubject = (reviewId: string) => `review change ${reviewId}`
 
 /** Saves an edited review and leaves its page. */
 export const useReviewUpdate = (reviewId: string) => {
   const { mutate } = useUserReviewDetail(reviewId)
 
   const update = async (review: ReviewRecord) => {
-    const result = await trySending(REQUEST_API.UPDATE_REVIEW(reviewId, review), POPUP.updateReviewError)
+    const result = await sendChange(reviewId, review, getReviewChangeSubject(reviewId))
     if (result.status === PromiseStatus.SUCCESS) {
       // Should the review not be read again now, the next change must still start from this one.
       await mutate({ ...review, reviewResultInPercent: review.reviewResultInStars * 20 }, { revalidate: false })
-      await reread(CACHED_API.REVIEW_DETAIL, true, reviewId)
+      void reread(CACHED_API.REVIEW_DETAIL, true, reviewId)
       void rereadReviews()
     }
     return result
   }
-  const { run: onSubmit, isRunning: isLoading } = useSingleRun(useFormPage(update, POPUP.updateReviewSuccess).onSubmit)
-
-  return { onSubmit, isLoading }
+  return useFormPage(update, POPUP.updateReviewSuccess).onSubmit
 }

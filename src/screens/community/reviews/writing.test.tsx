@@ -5,7 +5,7 @@ import { toast } from '@/platform/dialogs/toast'
 import { openFakeShop, pass, setLoggedIn } from '../../../../tests/fakeShop'
 import { navigation, openPages } from '../../../../tests/openPages'
 import { AddReviewPage } from './AddReviewPage'
-import { ReviewUpdatePageContainer } from './ReviewUpdatePage'
+import { ReviewUpdatePage } from './ReviewUpdatePage'
 
 const Nothing = () => null
 const CHECK = 'GET 1.0/user/review/check/p1'
@@ -49,9 +49,9 @@ describe('a new review', () => {
 
   it.each([
     { answer: { status: 403 }, text: /^Je nám líto, ale hodnocení produktu je vyhrazeno/ },
-    { answer: { status: 500 }, text: /^Je nám líto, ale hodnocení produktu je vyhrazeno/ },
-    { answer: 'OFFLINE', text: POPUP.networkError },
-  ])('is not begun when the check is answered by $answer', async ({ answer, text }) => {
+    { answer: { status: 500 }, text: POPUP.createReviewError, isAskedAgain: true },
+    { answer: 'OFFLINE', text: POPUP.networkError, isAskedAgain: true },
+  ])('is not begun when the check is answered by $answer', async ({ answer, text, isAskedAgain }) => {
     jest.spyOn(console, 'error').mockImplementation(() => {})
     const answers = { [CHECK]: answer as object }
     await open({ [CHECK]: () => answers[CHECK] })
@@ -59,7 +59,7 @@ describe('a new review', () => {
     expect(screen.queryByText('Vaše hodnocení')).toBeNull()
 
     answers[CHECK] = {}
-    if (answer === 'OFFLINE') {
+    if (isAskedAgain) {
       await press('Opakovat')
       expect(screen.getByText('Vaše hodnocení')).toBeTruthy()
     }
@@ -111,6 +111,35 @@ describe('a new review', () => {
     expect(getRoute()).toBe(isKept ? 'RootTabNavigator' : 'RootProductDetailAddReview')
   })
 
+  it('that arrived without an answer is changed to the words typed since', async () => {
+    jest.spyOn(console, 'error').mockImplementation(() => {})
+    let stored: object | undefined
+    let isBroken = false
+    const shop = await open({
+      [PRODUCT]: () =>
+        isBroken ? 'OFFLINE' : { body: { product: { id: 'p1', currentUserReviewId: stored && 'r1' } } },
+      [CREATE]: ({ body }: { body: string }) => {
+        stored = { id: 'r1', ...JSON.parse(body) }
+        isBroken = true
+        return 'OFFLINE'
+      },
+      [REVIEW]: () => ({ body: stored }),
+      [SAVE]: {},
+    })
+    await type('Text recenze', 'Slouží.')
+    await press('Uložit recenzi')
+    await pass(5000)
+    expect(getToasts()).toEqual([POPUP.networkError])
+
+    isBroken = false
+    await type('Text recenze', 'Slouží dobře.')
+    await press('Uložit recenzi')
+    await pass(5000)
+    expect(getToasts().at(-1)).toBe(POPUP.newReviewAdd)
+    expect(shop.count(CREATE)).toBe(1)
+    expect(shop.calls.find(({ name }) => name === SAVE)?.body).toMatchObject({ content: 'Slouží dobře.' })
+  })
+
   it('waits for its author whose session has ended', async () => {
     const shop = await open({})
     await type('Text recenze', 'Slouží.')
@@ -139,7 +168,7 @@ describe('a changed review', () => {
 
   const open = async (answer: object) => {
     const shop = openFakeShop<string>({ [REVIEW]: { body: STORED }, [SAVE]: answer })
-    const pages = { RootTabNavigator: Nothing, ReviewUpdate: ReviewUpdatePageContainer, RootSignIn: Nothing }
+    const pages = { RootTabNavigator: Nothing, ReviewUpdate: ReviewUpdatePage, RootSignIn: Nothing }
     await openPages(pages, 'ReviewUpdate', { reviewId: 'r1' })
     return shop
   }
@@ -182,7 +211,7 @@ describe('a changed review', () => {
         return {}
       },
     })
-    await openPages({ RootTabNavigator: Nothing, ReviewUpdate: ReviewUpdatePageContainer }, 'ReviewUpdate', {
+    await openPages({ RootTabNavigator: Nothing, ReviewUpdate: ReviewUpdatePage }, 'ReviewUpdate', {
       reviewId: 'r1',
     })
     await type('Text recenze', 'Už neslouží.')
@@ -198,7 +227,7 @@ describe('a changed review', () => {
   it('starts from what was changed elsewhere since the page was last open', async () => {
     let content = STORED.content
     openFakeShop<string>({ [REVIEW]: () => ({ body: { ...STORED, content }, delay: 500 }) })
-    await openPages({ RootTabNavigator: Nothing, ReviewUpdate: ReviewUpdatePageContainer }, 'ReviewUpdate', {
+    await openPages({ RootTabNavigator: Nothing, ReviewUpdate: ReviewUpdatePage }, 'ReviewUpdate', {
       reviewId: 'r1',
     })
     await pass(1000)

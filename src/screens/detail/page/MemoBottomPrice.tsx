@@ -10,6 +10,7 @@ import { isDefined } from '@/core/presence'
 import { PromiseStatus } from '@/core/results'
 import { useIsBlackFridayActive } from '@/data/blackFriday'
 import { getCountForProduct } from '@/shop/cart/cartLines'
+import { addTickedServices } from '@/shop/cart/sellingOptions'
 import { useAddToCart } from '@/shop/cart/useAddToCart'
 import { useCart } from '@/shop/cart/useCart'
 import { useCountdownAvailability } from '@/shop/offers/countdown'
@@ -50,7 +51,13 @@ const MemoProductDetailPriceCtaConfirmButton = ({ detail: { product, recommended
   const { isRequested, configurationList } = useRequestConfiguration()
   const { chosenVanillaItems } = useChosenVanillaItems()
   const dependentStockItemIds = chosenVanillaItems.map(({ stockItemId }) => stockItemId)
-  const { onAddPress, isVanillaItemsDiff } = useAddToCart(id, normalPrice, dependentStockItemIds, chosenVanillaItems)
+  const { onAddPress, isVanillaItemsDiff } = useAddToCart(
+    id,
+    normalPrice,
+    dependentStockItemIds,
+    chosenVanillaItems,
+    addTickedServices,
+  )
   const { onWatchdogPress } = useBottomPriceNavigationAction(id, sellingState)
   const { label, action, status, variant } = getCtaButton({
     offer: useCountdownAvailability(product.saleableTo, product.saleableFrom, product.timeLimitedOffer),

@@ -1,5 +1,6 @@
 import { useNavigation } from '@react-navigation/native'
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
+import { getRecords } from '@/api/getRecords'
 import type { ProductDetailProduct } from '@/api/records/productDetail'
 import { Pressable } from '@/components/buttons/Pressable'
 import { IconCircleCheck } from '@/components/icons/icons'
@@ -164,12 +165,13 @@ export const PurchaseWithPoints = ({ onPress, priceInPoints, priceInMoneyInclVat
   )
 }
 
-const PointsOffer = ({ detail }: SectionProps) => {
-  const { purchaseWithPoints } = useAddToCartWithPointsHelper(detail)
-  const { data: customer } = useUserData()
-  const { priceInPoints, priceInMoneyInclVat } = detail.product.priceInfo?.priceWithPoints ?? {}
+type PointsOfferProps = ProductProps & { purchaseWithPoints: () => void }
 
-  return customer?.privileges?.includes(WITHOUT_POINTS_PRIVILEGE) ||
+const PointsOffer = ({ product, purchaseWithPoints }: PointsOfferProps) => {
+  const { data: customer } = useUserData()
+  const { priceInPoints, priceInMoneyInclVat } = product.priceInfo?.priceWithPoints ?? {}
+
+  return getRecords(customer?.privileges).includes(WITHOUT_POINTS_PRIVILEGE) ||
     !isDefined(priceInPoints) ||
     !isDefined(priceInMoneyInclVat) ? null : (
     <PurchaseWithPoints
@@ -180,8 +182,7 @@ const PointsOffer = ({ detail }: SectionProps) => {
   )
 }
 
-export const MemoProductPriceAndAvailability = ({ detail }: SectionProps) => {
-  const { product } = detail
+export const ProductPriceAndAvailability = ({ product, purchaseWithPoints }: PointsOfferProps) => {
   const table = useColors()
   const { isRequested } = useRequestConfiguration()
 
@@ -204,12 +205,16 @@ export const MemoProductPriceAndAvailability = ({ detail }: SectionProps) => {
             containerStyle={styles.price}
           />
           <ProductHistoryPrice productId={product.id} name={product.name} />
-          <PointsOffer detail={detail} />
+          <PointsOffer product={product} purchaseWithPoints={purchaseWithPoints} />
         </>
       )}
     </View>
   )
 }
+
+export const MemoProductPriceAndAvailability = ({ detail }: SectionProps) => (
+  <ProductPriceAndAvailability product={detail.product} {...useAddToCartWithPointsHelper(detail)} />
+)
 
 const styles = StyleSheet.create({
   frame: { borderWidth: 1, borderRadius: border.radiusLarge, marginBottom: gap.gap8, padding: gap.gap16 },

@@ -1,4 +1,4 @@
-import { type ComponentType, startTransition, useEffect, useState } from 'react'
+import { type ComponentType, type ReactNode, startTransition, useEffect, useState } from 'react'
 import { ScrollView, StyleSheet, View } from 'react-native'
 import type { ProductDetailResponse } from '@/api/records/productDetail'
 import { PartBoundary } from '@/components/page/boundaries'
@@ -80,7 +80,6 @@ const ROWS: Row[] = [
   { Section: MemoProductArticles, isShown: ({ product }) => isFulfilledArray(product.articles) },
   { Section: MemoProductDetailReviewsAndDiscussions },
   { Section: MemoKeyProperties },
-  { Section: LastVisitedProducts, isWide: true },
 ]
 
 /** Down to the price: more than a screen shows at once. */
@@ -97,7 +96,17 @@ const useDrawnRows = (isPreview: boolean) => {
   return ROWS.slice(0, count)
 }
 
-export const ProductDetail = ({ detail, isPreview }: PageProps) => {
+type ProductDetailProps = PageProps & {
+  /** Unless it is given, what the customer himself has looked at. */
+  lastVisitedProducts?: ReactNode
+}
+
+export const ProductDetail = ({
+  detail,
+  isPreview,
+  lastVisitedProducts = <LastVisitedProducts />,
+}: ProductDetailProps) => {
+  const drawnRows = useDrawnRows(isPreview)
   const isBlackFriday = useIsBlackFridayActive()
   const isDrawn = ({ isShown, preview }: Row) => (isPreview ? !!preview : !isShown || isShown(detail, isBlackFriday))
 
@@ -107,7 +116,7 @@ export const ProductDetail = ({ detail, isPreview }: PageProps) => {
       contentContainerStyle={styles.content}
       testID="testIDProductDetailScrollView"
     >
-      {useDrawnRows(isPreview).map(
+      {drawnRows.map(
         (row, index) =>
           isDrawn(row) && (
             // biome-ignore lint/suspicious/noArrayIndexKey: the table never changes
@@ -121,6 +130,9 @@ export const ProductDetail = ({ detail, isPreview }: PageProps) => {
               )}
             </View>
           ),
+      )}
+      {drawnRows.length === ROWS.length && (
+        <PartBoundary name="the products last visited">{lastVisitedProducts}</PartBoundary>
       )}
       {isPreview && <LoadingLayout hasDelay />}
     </ScrollView>

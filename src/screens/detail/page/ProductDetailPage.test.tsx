@@ -3,7 +3,6 @@ import { createNavigationContainerRef, NavigationContainer } from '@react-naviga
 import { act, fireEvent, screen } from '@testing-library/react-native'
 import type { ComponentType } from 'react'
 import type { ProductDetailProduct } from '@/api/records/productDetail'
-import { clearCartCache } from '@/api/responseCaches'
 import { POPUP } from '@/core/Popup'
 import { FavoritesProvider } from '@/data/FavoritesProvider'
 import { GlobalSwrConfig } from '@/data/reading/GlobalSwrConfig'
@@ -81,7 +80,6 @@ beforeEach(async () => {
   await setLoggedIn(false)
   jest.clearAllMocks()
   jest.spyOn(console, 'error').mockImplementation(() => {})
-  clearCartCache()
 })
 afterEach(() => jest.useRealTimers())
 
@@ -107,8 +105,8 @@ it.each([
   await pass(1000)
   const offer = screen.getByTestId('testIDPurchaseWithPoints')
   await act(async () => {
-    fireEvent.press(offer)
-    fireEvent.press(offer)
+    void fireEvent.press(offer)
+    void fireEvent.press(offer)
   })
   await pass(2000)
 
@@ -143,7 +141,7 @@ it('sells for points the configuration that the customer has chosen, and only to
 })
 
 it('stays with the product that could not be added', async () => {
-  await openProduct('darky', { answers: { 'POST 1.0/cart': { status: 500 } } })
+  await openProduct('darky', { answers: { 'POST 1.0/cart': { status: 409 } } })
   await pass(1000)
   await press('Přidat do košíku')
   await pass(1000)

@@ -1,14 +1,15 @@
 import { useFocusEffect } from '@react-navigation/native'
 import { useCallback, useEffect } from 'react'
 import { CACHED_API } from '@/api/CACHED_API'
-import type { ProductDetailProduct, ProductDetailResponse } from '@/api/records/productDetail'
+import type { ProductDetailProduct } from '@/api/records/productDetail'
 import { PageContainerMultipleSwr } from '@/components/page/PageContainerMultipleSwr'
 import { TRY_AGAIN } from '@/components/page/pageErrors'
 import { logItemView, toAnalyticsItem } from '@/core/analyticsEvents'
 import { preloadRead } from '@/data/reading/preloadRead'
+import { useFocusRefresh } from '@/data/reading/useFocusRefresh'
 import type { KnownProduct, ScreenProps } from '@/navigation/routes'
 import { useHistoryAction } from '@/shop/history/HistoryProvider'
-import { useFocusRefresh, useProductsData } from '@/shop/product/productData'
+import { useProductsData } from '@/shop/product/productData'
 import { ChosenVanillaItemsProvider, RequestConfigurationProvider } from './configuration'
 import { Footer } from './Footer'
 import { MustBeSignInModalProvider } from './MustBeSignInModal'
@@ -37,8 +38,9 @@ type ProductDetailPageProps = ScreenProps<'RootProductDetail'>
  * What the opener knew, in the shape of the record; only those sections that need no more are drawn from it. The place of
  * an unknown photo stays white.
  */
-const createPreview = (item: KnownProduct) =>
-  ({ product: { ...item, detailPhotos: [item.thumbUrl ?? ''] } }) as unknown as ProductDetailResponse
+const createPreview = (item: KnownProduct) => ({
+  product: { ...item, detailPhotos: [item.thumbUrl ?? ''] } as ProductDetailProduct,
+})
 
 export const ProductDetailPage = ({ navigation, route }: ProductDetailPageProps) => {
   const { item } = route.params

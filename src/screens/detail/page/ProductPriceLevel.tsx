@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native'
 import { IconB2bSale } from '@/components/icons/icons'
 import { Typography } from '@/components/texts/Typography'
-import { useFrame } from '@/platform/drawing/frame'
+import { useFrame } from '@/platform/frame/frame'
 import { colors, gap, sizes } from '@/theme/tokens'
 
 /** What everybody pays. */

@@ -1,8 +1,8 @@
 import { useNavigation } from '@react-navigation/native'
 import type { ProductDetailResponse } from '@/api/records/productDetail'
-import { Popup } from '@/core/Popup'
 import { PromiseStatus } from '@/core/results'
 import { useSingleRun } from '@/core/useSingleRun'
+import { addTickedServices } from '@/shop/cart/sellingOptions'
 import { useAddToCart } from '@/shop/cart/useAddToCart'
 import { usePurchaseWithPoints } from '@/shop/cart/useCartChanges'
 import { useIsLoggedIn } from '@/state/session/authHooks'
@@ -20,7 +20,7 @@ export const useAddToCartWithPointsHelper = ({ product, recommendedGroups }: Pro
   // An assembled product comes with its own parts unless others are named.
   const chosenParts = isOwnChoice ? chosenVanillaItems : undefined
   const partIds = chosenParts?.map(({ stockItemId }) => stockItemId)
-  const { onAddPress } = useAddToCart(id, normalPrice, partIds, chosenParts)
+  const { onAddPress } = useAddToCart(id, normalPrice, partIds, chosenParts, addTickedServices)
   const switchToPoints = usePurchaseWithPoints()
 
   const { run: purchaseWithPoints } = useSingleRun(async () => {
@@ -30,9 +30,6 @@ export const useAddToCartWithPointsHelper = ({ product, recommendedGroups }: Pro
     }
     // The next page must name the price that the customer will really pay.
     const switched = await switchToPoints(id, true)
-    if (switched.status === PromiseStatus.FAIL) {
-      Popup.show(switched.error)
-    }
     if (navigation.isFocused()) {
       navigation.navigate('PreBasketPage', {
         id,

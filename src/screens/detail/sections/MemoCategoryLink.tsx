@@ -5,7 +5,7 @@ import { getRecords } from '@/api/getRecords'
 import { Pressable } from '@/components/buttons/Pressable'
 import { IconRightArrow } from '@/components/icons/icons'
 import { Typography } from '@/components/texts/Typography'
-import { AlphaMask } from '@/platform/drawing/AlphaMask'
+import { AlphaMask } from '@/platform/views/AlphaMask'
 import { gap } from '@/theme/tokens'
 import { useColors } from '@/theme/useColors'
 import type { SectionProps } from '../page/section'
@@ -37,11 +37,7 @@ export const MemoCategoryLink = ({ detail }: SectionProps) => {
       >
         {steps.map(({ id, name }, index) => (
           <View key={id} style={styles.step}>
-            <Pressable
-              role="link"
-              hitSlop={12}
-              onPress={() => navigation.navigate('CategoryTab', { screen: 'SpecCategoryList', params: { id, name } })}
-            >
+            <Pressable role="link" hitSlop={12} onPress={() => navigation.navigate('SpecCategoryList', { id, name })}>
               <Typography color={colors['link-primary']}>{name}</Typography>
             </Pressable>
             {index < steps.length - 1 && <IconRightArrow size={14} color={colors['text-primary']} />}

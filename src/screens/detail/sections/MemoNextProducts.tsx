@@ -5,10 +5,12 @@ import type { ProductListItem } from '@/api/records/product'
 import type { RecommendedGroup } from '@/api/records/productDetail'
 import { Pressable } from '@/components/buttons/Pressable'
 import { IconDownArrow, IconUpArrow } from '@/components/icons/icons'
+import { PartFailure } from '@/components/notices/PartFailure'
+import { hasFailed, type Read } from '@/components/page/pageErrors'
 import { Typography } from '@/components/texts/Typography'
 import { log } from '@/core/log'
-import { useFrame } from '@/platform/drawing/frame'
-import { animateNextLayout } from '@/platform/drawing/layoutAnimation'
+import { useFrame } from '@/platform/frame/frame'
+import { animateNextLayout } from '@/platform/motion/layoutAnimation'
 import { calculateItemWidth } from '@/shop/product/ProductTile'
 import { gap } from '@/theme/tokens'
 import { useColors } from '@/theme/useColors'
@@ -19,9 +21,13 @@ import { useRecommendedProducts } from './parts/recommendedProducts'
 
 const MAIN_COUNT = 4
 
-const ProductRow = ({ products }: { products: ProductListItem[] }) => {
+type ProductRowProps = { read: Read; products: ProductListItem[] }
+
+const ProductRow = ({ read, products }: ProductRowProps) => {
   const width = calculateItemWidth(useFrame().width)
-  return (
+  return hasFailed(read) ? (
+    <PartFailure text="Příslušenství se nepodařilo načíst." onRetry={() => void read.mutate()} />
+  ) : (
     <FlatList
       horizontal
       showsHorizontalScrollIndicator={false}
@@ -42,7 +48,7 @@ const BaseRecommendedGroup = ({ productId, group: { type, groupId } }: MainRecom
   return (
     <ProductDetailSection title="Doporučujeme dokoupit">
       <View style={read.isLoading && styles.awaited}>
-        <ProductRow products={products.slice(0, MAIN_COUNT)} />
+        <ProductRow read={read} products={products.slice(0, MAIN_COUNT)} />
       </View>
     </ProductDetailSection>
   )
@@ -71,7 +77,7 @@ const DocumentGroupCarouselOnly = ({ groupId }: { groupId: string }) => {
       <ActivityIndicator size="large" color={loaderColor} />
     </View>
   ) : (
-    <ProductRow products={products} />
+    <ProductRow read={read} products={products} />
   )
 }
 
@@ -144,6 +150,6 @@ const styles = StyleSheet.create({
   // As high as the tiles, so that nothing below moves when they come.
   awaited: { height: 298 },
   loading: { alignItems: 'center', paddingVertical: gap.gap24 },
-  group: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', minHeight: 44 },
-  groupTitle: { flexShrink: 1, marginRight: gap.gap12 },
+  group: { flexDirection: 'row', alignItems: 'center', minHeight: 44 },
+  groupTitle: { flex: 1, marginRight: gap.gap12 },
 })

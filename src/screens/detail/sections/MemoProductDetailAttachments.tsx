@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native'
 import { getRecords } from '@/api/getRecords'
 import { EnvType } from '@/core/environments'
 import { openURL } from '@/core/links'
-import { SETTINGS } from '@/platform/system/settings'
+import { BUILD_SETTINGS } from '@/platform/system/settings'
 import { useEnvironmentType } from '@/state/session/environmentHooks'
 import { gap } from '@/theme/tokens'
 import type { SectionProps } from '../page/section'
@@ -10,7 +10,7 @@ import { ProductDetailSection, SectionLink } from './parts/ProductDetailSection'
 
 /** The slash keeps the file below the shop's host, whatever the path begins with. A server of one's own has no files. */
 export const openAttachment = (path: string, type: EnvType) =>
-  type === EnvType.DEBUG ? undefined : openURL(`${SETTINGS.hosts[type]}/${path.replace(/^\//, '')}`)
+  type === EnvType.DEBUG ? undefined : openURL(`${BUILD_SETTINGS.hosts[type]}/${path.replace(/^\//, '')}`)
 
 /** Manuals and other files. */
 export const MemoProductDetailAttachments = ({ detail }: SectionProps) => {

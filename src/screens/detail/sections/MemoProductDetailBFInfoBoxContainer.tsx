@@ -17,10 +17,7 @@ export const MemoProductDetailBFInfoBoxContainer = ({ detail: { product } }: Sec
 
   const openOffers = () => {
     if (categoryId) {
-      navigation.navigate('CategoryTab', {
-        screen: 'SpecCategoryList',
-        params: { id: categoryId, name: categoryName },
-      })
+      navigation.navigate('SpecCategoryList', { id: categoryId, name: categoryName })
     } else {
       Popup.show('Chybí odkaz na kategorii Black Friday.')
     }

@@ -4,7 +4,7 @@ import type { VariantGroup, VariantProduct } from '@/api/records/productDetail'
 import { IconCheck } from '@/components/icons/icons'
 import { ImageWithLoader } from '@/components/pictures/ImageWithLoader'
 import { Typography } from '@/components/texts/Typography'
-import { SETTINGS } from '@/platform/system/settings'
+import { BUILD_SETTINGS } from '@/platform/system/settings'
 import { getAvailabilityStyle } from '@/shop/product/availability'
 import { useOpenNextProduct } from '@/shop/product/useOpenProduct'
 import { colors, gap } from '@/theme/tokens'
@@ -14,7 +14,7 @@ import { Choice, ChoiceField } from './parts/choices'
 
 /** Some pictures come as a path on the shop's picture host. */
 export const getVariantUrl = (address: string) =>
-  /^([a-z][a-z\d+.-]*:)?\/\//i.test(address) ? address : `${SETTINGS.imageHost}/${address.replace(/^\//, '')}`
+  /^([a-z][a-z\d+.-]*:)?\/\//i.test(address) ? address : `${BUILD_SETTINGS.imageHost}/${address.replace(/^\//, '')}`
 
 /** The first picture, on white in both themes as all photos of products. */
 const VariantPicture = ({ urls }: { urls: string[] }) => {

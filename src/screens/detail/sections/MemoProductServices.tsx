@@ -69,26 +69,29 @@ const MemoProductServiceItem = ({ option, group, isChosen, onPress }: MemoProduc
   </View>
 )
 
-/** Services to tick. They go into the basket together with the product. */
-export const MemoProductServices = ({ detail }: SectionProps) => {
-  const productId = detail.product.id
+type ProductServicesProps = {
+  groups?: SellingOptionGroup[] | null
+  productId: string
+  onServicesSelected: (optionId: string) => void
+}
+
+export const ProductServices = ({ groups, productId, onServicesSelected }: ProductServicesProps) => {
   const tickedProductId = useSellingOptionsSelectedProductDetailId()
   const tickedIds = useSellingOptionsSelectedDetailIds()
-  const toggle = useSellingOptionsToggleDetailOption()
 
   return (
     <View style={styles.services} testID="testIDProductDetailServices">
       <ProductDetailSection title="Služby a pojištění">
-        {getRecords(detail.sellingOptionGroups).map((group) => {
+        {getRecords(groups).map((group) => {
           const options = getRecords(group.options).slice(0, SHOWN_OPTIONS)
           const ticked = options.find(({ id }) => tickedProductId === productId && tickedIds.includes(id))
 
           const press = ({ id }: SellingOption) => {
             // The basket keeps one service of each group.
             if (ticked && ticked.id !== id) {
-              toggle(ticked.id, productId)
+              onServicesSelected(ticked.id)
             }
-            toggle(id, productId)
+            onServicesSelected(id)
           }
           return options.map((option) => (
             <MemoProductServiceItem
@@ -102,6 +105,19 @@ export const MemoProductServices = ({ detail }: SectionProps) => {
         })}
       </ProductDetailSection>
     </View>
+  )
+}
+
+/** Services to tick. They go into the basket together with the product. */
+export const MemoProductServices = ({ detail }: SectionProps) => {
+  const productId = detail.product.id
+  const toggle = useSellingOptionsToggleDetailOption()
+  return (
+    <ProductServices
+      groups={detail.sellingOptionGroups}
+      productId={productId}
+      onServicesSelected={(optionId) => toggle(optionId, productId)}
+    />
   )
 }
 

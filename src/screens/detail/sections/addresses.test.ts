@@ -7,7 +7,7 @@ import { getVariantUrl } from './MemoProductDetailVariants'
 jest.mock('@/core/links', () => ({ openURL: jest.fn() }))
 jest.mock('@/platform/system/settings', () => {
   const { makeSettings } = jest.requireActual('@/platform/system/makeSettings')
-  return { SETTINGS: makeSettings({ RYX_IMAGE_HOST: 'https://pictures.test' }, 'https://shop.test') }
+  return { BUILD_SETTINGS: makeSettings({ RYX_IMAGE_HOST: 'https://pictures.test' }, 'https://shop.test') }
 })
 
 it.each([
@@ -15,9 +15,9 @@ it.each([
   [EnvType.TEST2, '/soubory/navod.pdf', ['https://shop.test/test2/soubory/navod.pdf']],
   [EnvType.PRODUCTION, '@elsewhere.test/navod.pdf', ['https://shop.test/@elsewhere.test/navod.pdf']],
   [EnvType.DEBUG, '/soubory/navod.pdf', []],
-])('an attachment opens below the host of %s: %s', (environment, path, opened) => {
+])('an attachment opens below the host of %s: %s', async (environment, path, opened) => {
   jest.mocked(openURL).mockClear()
-  openAttachment(path, environment)
+  await openAttachment(path, environment)
   expect(jest.mocked(openURL).mock.calls.flat()).toEqual(opened)
 })
 

@@ -244,6 +244,23 @@ it('reads a group of products when it is shown, and the further ones when they a
   await pass(1000)
 })
 
+it('says when accessories cannot be read, and asks for them again', async () => {
+  jest.spyOn(console, 'error').mockImplementation(() => {})
+  const detail = findDetail('konfigurace-na-prani')
+  const [accessory] = sample.products.map(({ item }) => item)
+  let answer: object = { status: 404 }
+  await openSection(
+    MemoNextProducts,
+    { ...detail, recommendedGroups: [{ groupId: null, name: 'Hlavní', type: 'RELATED' }] },
+    { [`GET 1.0/products/${detail.product.id}/recommended/related`]: () => answer },
+  )
+  expect(screen.getByText('Příslušenství se nepodařilo načíst.')).toBeOnTheScreen()
+
+  answer = { body: [accessory] }
+  await press('Opakovat')
+  expect(screen.getByText(accessory?.name ?? '')).toBeOnTheScreen()
+})
+
 it.each([true, false])('compares with better products only when the shop wants it: %s', async (isEnabled) => {
   const detail = findDetail('akcni-cena')
   const { id } = detail.product

@@ -1,9 +1,9 @@
 import { z } from 'zod'
 import { REQUEST_API } from '@/api/REQUEST_API'
 import type { ConfigurationGroup } from '@/api/records/productDetail'
-import { type SendResult, trySending } from '@/api/trySending'
-import { Message, PossibleValidationErrors, prepareTestPossibleError, REQUIRED_ERROR } from '@/components/inputs/forms'
-import { PromiseStatus } from '@/core/results'
+import { trySending } from '@/api/trySending'
+import { Message, PossibleValidationErrors, prepareTestPossibleError, REQUIRED_ERROR } from '@/components/forms/forms'
+import { PromiseStatus, type StatusResult } from '@/core/results'
 
 export const CreateAppleConfigurationFormSchema = z.object({
   email: z
@@ -23,9 +23,9 @@ export const sendAssemblyRequest = async (
   productId: string,
   contact: InquiryContact,
   configuration: ConfigurationGroup[],
-): Promise<SendResult> => {
+): Promise<StatusResult> => {
   const selected = configuration.flatMap(({ groupProducts }) => groupProducts.find((option) => option.selected) ?? [])
   return selected.length < configuration.length
-    ? { status: PromiseStatus.FAIL, error: PROBLEM, kind: 'broken' }
+    ? { status: PromiseStatus.FAIL, error: PROBLEM }
     : trySending(REQUEST_API.CREATE_ASSEMBLY_REQUEST(productId, contact, selected), PROBLEM)
 }

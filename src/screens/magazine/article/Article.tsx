@@ -4,7 +4,7 @@ import type { MagazineArticle } from '@/api/records/article'
 import { ViewWithBackground } from '@/components/page/ViewWithBackground'
 import { Typography } from '@/components/texts/Typography'
 import { TimeUtils } from '@/core/TimeUtils'
-import { useFrame } from '@/platform/drawing/frame'
+import { useFrame } from '@/platform/frame/frame'
 import { colors, gap, sizes } from '@/theme/tokens'
 import { ArticlePicture, getFactsText, TimeInfo, TypeLabel } from '../ArticleCards'
 import { ArticleContent } from './ArticleContent'
@@ -52,7 +52,7 @@ const ArticleHeader = ({ data: { plimPictureUrl, type, title } }: { data: Magazi
     <ArticlePicture uri={plimPictureUrl} style={styles.picture} />
     <View style={styles.overPicture}>
       {!TYPES_WITHOUT_LABEL.includes(type) && <TypeLabel type={type} />}
-      <Typography title bold white role="heading" numberOfLines={3}>
+      <Typography title bold white role="heading" aria-level={1} numberOfLines={3}>
         {title}
       </Typography>
     </View>

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { IconPlimLogo } from '@/components/icons/logos'
 import { SYSTEM } from '@/core/system'
-import { useScreenStatusBar } from '@/platform/drawing/statusBar'
+import { useScreenStatusBar } from '@/platform/frame/statusBar'
 import { BasketButton } from '@/shop/header/BasketButton'
 import { HeaderIcon } from '@/shop/header/HeaderIcon'
 import { HeaderLogo } from '@/shop/header/HeaderLogo'
@@ -24,6 +24,7 @@ export const PageHeader = ({ isTransparent = false, withHeaderTitle = true, prod
   const navigation = useNavigation()
   const { top } = useSafeAreaInsets()
   useScreenStatusBar('light', SYSTEM.isAndroid ? colors.black : colors.transparent)
+  // The bare name would keep to the tabs in which an article of a product stands.
   const openMagazine = () =>
     navigation.navigate('RootTabNavigator', { screen: 'PlimTab', params: { screen: 'PlimMag' } })
   const goBack = () => {

@@ -1,4 +1,4 @@
-import { Button, ButtonVariant } from '@/components/buttons/Button'
+import { Button, getVariant } from '@/components/buttons/Button'
 import { SelectBoxItem } from '@/components/inputs/SelectBoxItem'
 import { Typography } from '@/components/texts/Typography'
 import { useUserDataInContext } from '@/data/userData'
@@ -19,10 +19,10 @@ type StornoReasonsProps = {
   reason: string
   setReason: (reason: string) => void
   cancelOrder: () => void
-  buttonVariant: ButtonVariant
+  isSending: boolean
 }
 
-export const StornoReasons = ({ reason, setReason, cancelOrder, buttonVariant }: StornoReasonsProps) => {
+export const StornoReasons = ({ reason, setReason, cancelOrder, isSending }: StornoReasonsProps) => {
   const isEmployee = useUserDataInContext().data?.isEmployee
   const isTesting = useEnvironmentType() !== 'PRODUCTION' || isEmployee
 
@@ -30,8 +30,8 @@ export const StornoReasons = ({ reason, setReason, cancelOrder, buttonVariant }:
     <>
       <Typography>Prosím, dejte nám vědět důvod zrušení objednané položky:</Typography>
       <SelectBoxItem items={isTesting ? [...REASONS, TEST] : REASONS} selectedId={reason} onChange={setReason} />
-      <Button variant={buttonVariant} enabledSuccessPressed={false} onPress={cancelOrder}>
-        {buttonVariant === ButtonVariant.SUCCESS ? 'Zrušeno' : 'Zrušit objednávku'}
+      <Button variant={getVariant(isSending, false)} onPress={cancelOrder}>
+        Zrušit objednávku
       </Button>
     </>
   )

@@ -5,9 +5,18 @@ import { Typography } from '@/components/texts/Typography'
 import { gap } from '@/theme/tokens'
 import { useColors } from '@/theme/useColors'
 
-type StornoSuccessModalContentProps = { cancellable: string; close: () => void }
+export const STORNO_TITLE = 'Objednávka byla stornována'
 
-/** A parcel that the carrier already has comes all the same. */
+/** Every other piece is bold. A parcel that the carrier already has comes all the same. */
+const getPieces = (cancellable?: string) =>
+  cancellable === 'DO_NOT_TAKE_OVER'
+    ? ['Již jsme ji předali ', 'přepravci', ', proto zásilku ', 'nepřebírejte.']
+    : ['Vaši objednávku jsme v pořádku stornovali.']
+
+export const getStornoText = (cancellable: string) => getPieces(cancellable).join('')
+
+type StornoSuccessModalContentProps = { cancellable?: string; close: () => void }
+
 export const StornoSuccessModalContent = ({ cancellable, close }: StornoSuccessModalContentProps) => {
   const themeColors = useColors()
 
@@ -17,14 +26,11 @@ export const StornoSuccessModalContent = ({ cancellable, close }: StornoSuccessM
         <IconCheck size={20} color={themeColors['icon-success-cancel-order']} />
       </View>
       <Typography center marginBottom={gap.gap24}>
-        {cancellable === 'DO_NOT_TAKE_OVER' ? (
-          <>
-            Již jsme ji předali <Typography bold>přepravci</Typography>, proto zásilku{' '}
-            <Typography bold>nepřebírejte.</Typography>
-          </>
-        ) : (
-          'Vaši objednávku jsme v pořádku stornovali.'
-        )}
+        {getPieces(cancellable).map((piece, index) => (
+          <Typography key={piece} bold={index % 2 === 1}>
+            {piece}
+          </Typography>
+        ))}
       </Typography>
       <Button onPress={close}>Rozumím</Button>
     </>

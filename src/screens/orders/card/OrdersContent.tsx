@@ -5,6 +5,7 @@ import { Button, type ButtonVariant } from '@/components/buttons/Button'
 import { Pressable } from '@/components/buttons/Pressable'
 import { RecordBoundary } from '@/components/page/boundaries'
 import { Typography } from '@/components/texts/Typography'
+import { useLocalSettings } from '@/data/LocalSettingsProvider'
 import { ProductPicture } from '@/shop/product/ProductPicture'
 import { useOpenProduct } from '@/shop/product/useOpenProduct'
 import { border, gap } from '@/theme/tokens'
@@ -15,8 +16,10 @@ import { getPinBonus } from './orderStatus'
 /** The PIN for the counter. While an order is being brought there, the card itself tells it. */
 export const PinBonus = ({ order }: { order: OrderRecord }) => {
   const borderColor = useColors()['border-tertiary']
+  const { isContactlessActive } = useLocalSettings()
   const pin = getPinBonus(order)
-  const isToldElsewhere = order.contactlessPickup === 'PREPARING' || order.contactlessPickup === 'READY'
+  const isToldElsewhere =
+    isContactlessActive && (order.contactlessPickup === 'PREPARING' || order.contactlessPickup === 'READY')
 
   return pin && !isToldElsewhere ? (
     <View style={[styles.pin, { borderColor }]}>
@@ -84,5 +87,5 @@ const styles = StyleSheet.create({
   pin: { borderWidth: 1, borderRadius: border.radiusMedium, padding: gap.gap8 },
   product: { flexDirection: 'row', alignItems: 'center', gap: gap.gap12 },
   faded: { opacity: 0.4 },
-  name: { flex: 1 },
+  name: { flex: 1, minWidth: 0 },
 })

@@ -32,7 +32,11 @@ export const StatusLine = ({ order, withIcons = false, titleAlternative }: Statu
 
   return (
     <View style={styles.status}>
-      {Icon && <Icon size={20} color={color} />}
+      {Icon && (
+        <View style={styles.sign}>
+          <Icon size={20} color={color} />
+        </View>
+      )}
       <Typography bold color={color} style={styles.statusText} testID="testIDOrderStatusLineLabel">
         {titleAlternative ?? getStatusTitle(order)}
       </Typography>
@@ -92,7 +96,9 @@ export const OrdersHeader = ({ order, children, pickupPlace, titleStatusAlternat
 
 const styles = StyleSheet.create({
   header: { gap: gap.gap8, padding: gap.gap12 },
-  line: { flexDirection: 'row', justifyContent: 'space-between', gap: gap.gap12 },
+  // A long status stands below the number on a narrow phone.
+  line: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between', columnGap: gap.gap12 },
   status: { flexDirection: 'row', alignItems: 'center', gap: gap.gap8, flexShrink: 1 },
-  statusText: { flexShrink: 1 },
+  sign: { flexShrink: 0 },
+  statusText: { flexShrink: 1, minWidth: 0 },
 })

@@ -3,8 +3,8 @@ import { StyleSheet, View } from 'react-native'
 import { Pressable } from '@/components/buttons/Pressable'
 import { IconCross, IconMovie } from '@/components/icons/icons'
 import { IconDefaultCategory } from '@/components/pictures/images'
-import { PlainPicture } from '@/platform/drawing/plain'
 import type { MediaAsset } from '@/platform/media/mediaPicker.types'
+import { PlainPicture } from '@/platform/views/plain'
 import { border, colors } from '@/theme/tokens'
 
 type ComplaintAttachmentProps = {

@@ -1,31 +1,35 @@
-import { useState } from 'react'
+import { type SetStateAction, useState } from 'react'
+import { useController } from 'react-hook-form'
 import { ButtonVariant } from '@/components/buttons/Button'
-import { POPUP, Popup } from '@/core/Popup'
+import { useKeptForm } from '@/components/forms/drafts'
+import { Popup } from '@/core/Popup'
 import { PromiseStatus } from '@/core/results'
-import { useSingleRun } from '@/core/useSingleRun'
 import { useAddressState } from '@/data/AddressProvider'
 import type { ScreenProps } from '@/navigation/routes'
 import type { MediaAsset } from '@/platform/media/mediaPicker.types'
 import { ComplaintForm } from './ComplaintForm'
-import { useCreateComplaint } from './complaints'
+import { createComplaint, getComplaintSubject } from './complaints'
 import { createComplaintForm, RESOLUTIONS } from './createComplaintForm'
 import { COMPLAINT_FILED } from './FinishedComplaintPage'
 
+const EMPTY = { description: '', resolution: '0', attachments: [] as MediaAsset[] }
+
+/** An address can have an id that the phone has made up, of which the shop knows nothing. */
+const useKnownAddressId = () => {
+  const { activeOrderAddress, billingAddress, deliveryAddress = [] } = useAddressState()
+  return [billingAddress, ...deliveryAddress].find((known) => known?.id && known.id === activeOrderAddress?.id)?.id
+}
+
 export const ComplaintFormPage = ({ navigation, route: { params: purchase } }: ScreenProps<'ComplaintForm'>) => {
-  const [description, setDescription] = useState('')
-  const [resolution, setResolution] = useState('0')
   const [isResolutionFocused, setIsResolutionFocused] = useState(false)
-  const [attachments, setAttachments] = useState<MediaAsset[]>([])
   const [isErrorVisible, setIsErrorVisible] = useState(false)
   const [isFiled, setIsFiled] = useState(false)
-  const addressId = useAddressState().activeOrderAddress?.id
-  const createComplaint = useCreateComplaint(purchase.product.id)
+  const addressId = useKnownAddressId()
 
-  const { run: send, isRunning } = useSingleRun(async () => {
-    const form = createComplaintForm({ purchase, addressId, description, resolution, attachments })
-    const { status } = await createComplaint(form)
-    if (status === PromiseStatus.FAIL) {
-      Popup.show(POPUP.createComplaintError)
+  const send = async (complaint: typeof EMPTY) => {
+    const result = await createComplaint(purchase, createComplaintForm({ purchase, addressId, ...complaint }))
+    if (result.status === PromiseStatus.FAIL) {
+      Popup.show(result.error)
       return
     }
     setIsFiled(true)
@@ -35,28 +39,40 @@ export const ComplaintFormPage = ({ navigation, route: { params: purchase } }: S
       // A video takes minutes, and nobody has to wait for it on this page.
       Popup.show(COMPLAINT_FILED)
     }
+  }
+
+  const { form, submit, isRunning } = useKeptForm(getComplaintSubject(purchase), {
+    initialValues: EMPTY,
+    resolver: undefined,
+    onSubmit: send,
   })
+  const description = useController({ control: form.control, name: 'description' }).field
+  const resolution = useController({ control: form.control, name: 'resolution' }).field
+  const attachments = useController({ control: form.control, name: 'attachments' }).field
+
+  const setAttachments = (change: SetStateAction<MediaAsset[]>) =>
+    attachments.onChange(typeof change === 'function' ? change(form.getValues('attachments')) : change)
 
   const submitForm = () => {
-    if (description === '') {
+    if (description.value === '') {
       setIsErrorVisible(true)
     } else {
-      void send()
+      void submit()
     }
   }
 
   return (
     <ComplaintForm
       data={purchase}
-      description={description}
-      setDescription={setDescription}
+      description={description.value}
+      setDescription={description.onChange}
       label="Požadovaný způsob vyřízení *"
       items={RESOLUTIONS}
-      value={resolution}
-      onValueChange={setResolution}
+      value={resolution.value}
+      onValueChange={resolution.onChange}
       focused={isResolutionFocused}
       onFocused={() => setIsResolutionFocused(true)}
-      images={attachments}
+      images={attachments.value}
       setImages={setAttachments}
       errorVisible={isErrorVisible}
       variant={isRunning ? ButtonVariant.LOADING : isFiled ? ButtonVariant.SUCCESS : ButtonVariant.NORMAL}

@@ -54,7 +54,7 @@ export const ComplaintProduct = ({ item }: { item: ComplaintRecord }) => {
         />
         {!!product.manufacturerCode && (
           <Typography size={SMALL} selectable>
-            Sériové číslo: {product.manufacturerCode}
+            Kód výrobce: {product.manufacturerCode}
           </Typography>
         )}
         {day !== '' && <Typography size={SMALL}>Datum: {day}</Typography>}

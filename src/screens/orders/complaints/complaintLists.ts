@@ -43,7 +43,7 @@ export const complaintCountHandler = (path: SelectedComplaintsHeaderFilter, tota
 /** A cancelled complaint is in neither group. */
 export const ActiveStateCodes: StateCodeEnum[] = ['NEW', 'SENT_TO_SERVICE', 'RECEIVED_FROM_SERVICE']
 
-/** @public The other group, for a list of what is settled. */
+/** @public Unused so far. */
 export const FinishedStateCodes: StateCodeEnum[] = [
   'FINISHED',
   'FINISHED_ACCEPTED',
@@ -51,6 +51,6 @@ export const FinishedStateCodes: StateCodeEnum[] = [
   'ACCEPTED_FROM_CUSTOMER',
 ]
 
-/** @public Nothing instead of 0 without complaints: a menu then shows no count at all. */
+/** @public Unused so far. */
 export const getActiveComplaintsCount = (complaints?: readonly Pick<ComplaintRecord, 'statecode'>[] | null) =>
   complaints?.length ? complaints.filter(({ statecode }) => ActiveStateCodes.includes(statecode)).length : undefined

@@ -1,5 +1,5 @@
 import { useNavigation } from '@react-navigation/native'
-import { StyleSheet } from 'react-native'
+import { AppState, StyleSheet } from 'react-native'
 import type { OrderRecord } from '@/api/records/order'
 import { Button } from '@/components/buttons/Button'
 import { useInAppBrowser } from '@/components/texts/useInAppBrowser'
@@ -43,11 +43,25 @@ const OrderEditCTA = ({ order }: { order: OrderRecord }) => {
   )
 }
 
+/** A phone with Android says that the payment page is done as soon as it opens. */
+const untilInFront = () =>
+  new Promise<void>((resolve) => {
+    const check = () => {
+      if (AppState.currentState !== 'background') {
+        subscription.remove()
+        resolve()
+      }
+    }
+    const subscription = AppState.addEventListener('change', check)
+    check()
+  })
+
 /** Whether the order was paid, only its next reading tells. Until then nobody shall pay once more. */
 const PayButton = ({ url }: { url: string }) => {
   const { openLink } = useInAppBrowser()
   const { run: pay } = useSingleRun(async () => {
     await handleCreditCardPay(openLink, url)
+    await untilInFront()
     await rereadOrders()
   })
   return (

@@ -4,11 +4,14 @@ import type { OrderRecord } from '@/api/records/order'
 import { Typography } from '@/components/texts/Typography'
 import { TimelineSection } from '@/shop/order/timeline/TimelineSection'
 import { gap } from '@/theme/tokens'
+import { StatusLine } from '../card/OrdersHeader'
 import { filterOnlyEdgesAndMaxOneInMiddle } from './steps'
 
 /** The state of an order: a timeline for each of its parcels. The children stand above them. */
 export const OrderDeliveryTimeInfo = ({ order, children }: { order: OrderRecord; children?: ReactNode }) => {
-  const { parcelTracking, paid, shopId } = order
+  const { parcelTracking, paid, shopId, canceled, orderType } = order
+  // Picked up or cancelled, it has left the usual stations behind.
+  const isOver = canceled || orderType > 0
   const shared = { isPaid: paid, shippingVariant: shopId ? 'PERSONAL' : 'NOT_PERSONAL' } as const
 
   return (
@@ -26,6 +29,8 @@ export const OrderDeliveryTimeInfo = ({ order, children }: { order: OrderRecord;
             shippingList={filterOnlyEdgesAndMaxOneInMiddle(getRecords(itemList))}
           />
         ))
+      ) : isOver ? (
+        <StatusLine order={order} withIcons />
       ) : (
         <TimelineSection {...shared} />
       )}

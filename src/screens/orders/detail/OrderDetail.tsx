@@ -37,8 +37,7 @@ export const OrderDetail = ({ order, onContactlessPress }: OrderDetailProps) => 
       <OrderPickUpInfo order={order} />
     </Block>
     <Block>
-      {/* Who has paid at last must not read that he has not, however long ago he looked at the order first. */}
-      <OrderPaymentInfo key={order.paymentUrl} order={order} />
+      <OrderPaymentInfo order={order} />
     </Block>
     <Block>
       <OrderUserInfo order={order} />

@@ -4,6 +4,7 @@ import { type RecordListRead, useRecordList } from '@/components/lists/useRecord
 import { TimeUtils } from '@/core/TimeUtils'
 import type { ScreenProps } from '@/navigation/routes'
 import { useIsLoggedIn } from '@/state/session/authHooks'
+import { useSearchedList } from '../useSearchedList'
 import { useShare } from './useShare'
 
 const NOTES_PAGE = { pageSize: 10 }
@@ -13,7 +14,7 @@ export const useUserDeliveryNotesInfinite = () =>
 
 /** An empty text finds all. */
 export const useUserDeliverySearchNotesInfinite = (searchText: string) =>
-  useRecordList(CACHED_API.USER_DELIVERY_SEARCH_NOTES, NOTES_PAGE, useIsLoggedIn(), searchText)
+  useSearchedList(CACHED_API.USER_DELIVERY_SEARCH_NOTES, NOTES_PAGE, searchText)
 
 /** A note as its tile shows it: the date as a text, and where presses lead. */
 export type PreparedNote = Omit<DeliveryNoteRecord, 'date'> & {

@@ -1,9 +1,9 @@
 import { Popup } from '@/core/Popup'
 import { files } from '@/platform/storage/files'
-import { SETTINGS } from '@/platform/system/settings'
+import { BUILD_SETTINGS } from '@/platform/system/settings'
 
 const download = async (code: string) => {
-  const uri = await files.download(SETTINGS.samplePdf, `faktura-${encodeURIComponent(code)}`)
+  const uri = await files.download(BUILD_SETTINGS.samplePdf, `faktura-${code}`)
   await files.share(uri, 'application/pdf').catch(() => Popup.show('Problém při ukládání do stažených souborů'))
 }
 

@@ -1,20 +1,23 @@
 import { type Dispatch, type SetStateAction, useState } from 'react'
+import { useController } from 'react-hook-form'
 import { StyleSheet } from 'react-native'
 import type { OrderEditParams } from '@/api/records/order'
 import { Button, getVariant } from '@/components/buttons/Button'
+import { useKeptForm } from '@/components/forms/drafts'
 import { TextArea } from '@/components/inputs/TextInput'
 import { Template } from '@/components/page/Template'
 import { Typography } from '@/components/texts/Typography'
+import { isDefined } from '@/core/presence'
 import type { ScreenProps } from '@/navigation/routes'
-import { DisablePressView } from '@/platform/drawing/DisablePressView'
+import { DisablePressView } from '@/platform/views/DisablePressView'
 import { BasketItem } from '@/shop/cart/item/BasketItem'
 import { getPriceInfoFromOrderRow } from '@/shop/order/moneyInfo'
 import { gap } from '@/theme/tokens'
 import { onlyVisibleProducts } from '../onlyVisibleProducts'
-import { withOwnCounts } from './orderEditing'
-import { useEditOrderAction } from './useEditOrderAction'
+import { type EditedOrder, withOwnCounts } from './orderEditing'
+import { getEditingSubject, useOrderSaving } from './useOrderSaving'
 
-type OrderEditPageProps = {
+type OrderEditFormProps = {
   /** The order with the counts and the note as they are to be. */
   updatedOrder: OrderEditParams
   setUpdatedOrder: Dispatch<SetStateAction<OrderEditParams>>
@@ -23,13 +26,13 @@ type OrderEditPageProps = {
   onSavePress: () => void
 }
 
-export const OrderEditPage = ({
+export const OrderEditForm = ({
   updatedOrder: { orderRows, note, currencySymbol },
   setUpdatedOrder,
   noteProps,
   isLoading,
   onSavePress,
-}: OrderEditPageProps) => {
+}: OrderEditFormProps) => {
   const change = (place: number, getQuantity: (quantity: number) => number) =>
     setUpdatedOrder((order) => ({
       ...order,
@@ -48,7 +51,7 @@ export const OrderEditPage = ({
               key={place}
               product={row.product}
               moneyInfo={getPriceInfoFromOrderRow(row, currencySymbol)}
-              infoText={`${row.blocked} ks blokováno`}
+              infoText={isDefined(row.blocked) ? `${row.blocked} ks blokováno` : undefined}
               increment={() => change(place, (quantity) => quantity + 1)}
               decrement={() => change(place, (quantity) => quantity - 1)}
               remove={() => change(place, () => 0)}
@@ -75,7 +78,7 @@ export const OrderEditPage = ({
   )
 }
 
-const useNoteProps = (update: OrderEditPageProps['setUpdatedOrder']): OrderEditPageProps['noteProps'] => {
+const useNoteProps = (update: OrderEditFormProps['setUpdatedOrder']): OrderEditFormProps['noteProps'] => {
   const [isFocused, setIsFocused] = useState(false)
   return {
     isFocused,
@@ -85,14 +88,28 @@ const useNoteProps = (update: OrderEditPageProps['setUpdatedOrder']): OrderEditP
   }
 }
 
-export const OrderEditPageContainer = ({ route }: ScreenProps<'OrderEdit'>) => {
-  const [updatedOrder, setUpdatedOrder] = useState(() => withOwnCounts(route.params.order))
+export const OrderEditPage = ({ route }: ScreenProps<'OrderEdit'>) => {
+  const opened = withOwnCounts(route.params.order)
+  const save = useOrderSaving((present) => {
+    form.setValue('updated', { ...present, note: form.getValues('updated').note })
+    form.setValue('opened', present)
+  })
+  const { form, submit, isRunning } = useKeptForm<EditedOrder>(getEditingSubject(opened.id), {
+    initialValues: { opened, updated: opened },
+    resolver: undefined,
+    onSubmit: save,
+  })
+  const updated = useController({ control: form.control, name: 'updated' }).field
+  const setUpdatedOrder: OrderEditFormProps['setUpdatedOrder'] = (change) =>
+    updated.onChange(typeof change === 'function' ? change(form.getValues('updated')) : change)
+
   return (
-    <OrderEditPage
-      updatedOrder={updatedOrder}
+    <OrderEditForm
+      updatedOrder={updated.value}
       setUpdatedOrder={setUpdatedOrder}
       noteProps={useNoteProps(setUpdatedOrder)}
-      {...useEditOrderAction(updatedOrder)}
+      isLoading={isRunning}
+      onSavePress={submit}
     />
   )
 }

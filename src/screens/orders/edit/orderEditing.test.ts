@@ -1,5 +1,5 @@
 import type { OrderRowRecord } from '@/api/records/order'
-import { prepareUpdateOrderData, withOwnCounts } from './orderEditing'
+import { applyChanges, isUpdated, prepareUpdateOrderData, withOwnCounts } from './orderEditing'
 
 const row = (id: string, quantity: number, stockItemAssemblyId?: string, others?: Partial<OrderRowRecord>) =>
   ({ product: { id }, quantity, stockItemAssemblyId, ...others }) as OrderRowRecord
@@ -33,4 +33,38 @@ it('an order saved without a change keeps all its products, and its parts are le
 
 it('a note of blanks takes the note away', () => {
   expect(prepareUpdateOrderData({ ...order, note: '  ' }).note).toBe('')
+})
+
+it('bears an order without rows, and a row without its product', () => {
+  const orderRows = [row('mouse', 1), { ...row('', 1), product: null }] as unknown as OrderRowRecord[]
+  expect(withOwnCounts({ ...order, orderRows }).orderRows).toEqual([row('mouse', 1)])
+  expect(withOwnCounts({ ...order, orderRows: null } as never).orderRows).toEqual([])
+})
+
+describe('an order that was changed elsewhere while it was edited', () => {
+  const create = (counts: string, note: string | null = null) => ({
+    ...order,
+    note,
+    orderRows: counts.split(' ').map((text) => row(text.slice(1), Number(text[0]), text.slice(1))),
+  })
+
+  it.each([
+    { elsewhere: 'a count', present: create('4mouse 1cable', 'Volejte'), sent: [4, 2, 'Volejte'] },
+    { elsewhere: 'the same', present: create('1mouse 2cable'), sent: [1, 2, null] },
+    { elsewhere: 'a removed product', present: create('0mouse 1cable'), sent: null },
+    { elsewhere: 'a new product', present: create('1mouse 1cable 1pad'), sent: null },
+    { elsewhere: 'another product in its place', present: create('1pad 1cable'), sent: null },
+  ])('keeps $elsewhere as it is, or is not sent', ({ present, sent }) => {
+    const edited = { opened: create('1mouse 1cable'), updated: create('1mouse 2cable') }
+    const result = applyChanges(edited, present)
+    expect(result && [...result.orderRows.map(({ quantity }) => quantity), result.note]).toEqual(sent)
+  })
+
+  it('can be sent again when the answer to a removal got lost', () => {
+    const edited = { opened: create('1mouse 1cable'), updated: create('0mouse 1cable', 'Volejte') }
+    const present = create('0mouse 1cable', 'Volejte')
+    const data = prepareUpdateOrderData(edited.updated)
+    expect(applyChanges(edited, present)).toEqual(present)
+    expect([isUpdated(present, data), isUpdated(edited.opened, data)]).toEqual([true, false])
+  })
 })

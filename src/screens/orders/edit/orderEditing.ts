@@ -1,3 +1,4 @@
+import { getRecords } from '@/api/getRecords'
 import type { OrderEditParams, OrderRowRecord, OrderUpdateBody } from '@/api/records/order'
 
 /** Parts and services follow the product that they belong to, as long as the order has it. */
@@ -5,12 +6,31 @@ const isOwnProduct = ({ product, stockItemAssemblyId }: OrderRowRecord, rows: Or
   stockItemAssemblyId === product.id || !rows.some((row) => row.product.id === stockItemAssemblyId)
 
 /** The shop wants no counts of parts and services. */
-export const withOwnCounts = (order: OrderEditParams): OrderEditParams => ({
-  ...order,
-  orderRows: order.orderRows.map((row) => (isOwnProduct(row, order.orderRows) ? row : { ...row, quantity: 0 })),
-})
+export const withOwnCounts = (order: OrderEditParams): OrderEditParams => {
+  const rows = getRecords(order.orderRows).filter(({ product }) => product)
+  return { ...order, orderRows: rows.map((row) => (isOwnProduct(row, rows) ? row : { ...row, quantity: 0 })) }
+}
 
-/** Rows keep their places while they are edited. */
+/** The order as the customer has found it, and as it is to be. Its rows keep their places. */
+export type EditedOrder = { opened: OrderEditParams; updated: OrderEditParams }
+
+/** Lays the customer's changes over the order of now. Nothing when it has other products than he has seen. */
+export const applyChanges = ({ opened, updated }: EditedOrder, present: OrderEditParams): OrderEditParams | null => {
+  const orderRows = present.orderRows.flatMap((row, place) => {
+    const before = opened.orderRows[place]
+    const wanted = updated.orderRows[place]
+    if (!wanted || before?.product.id !== row.product.id) {
+      return []
+    }
+    // What he takes out may be out already: the answer to it can have got lost.
+    const isKnown = [before, wanted].some(({ quantity }) => quantity > 0 === row.quantity > 0)
+    return isKnown ? { ...row, quantity: wanted.quantity === before.quantity ? row.quantity : wanted.quantity } : []
+  })
+  const hasSameProducts = [present, opened].every((order) => order.orderRows.length === orderRows.length)
+  const note = updated.note === opened.note ? present.note : updated.note
+  return hasSameProducts ? { ...present, orderRows, note } : null
+}
+
 export const prepareUpdateOrderData = ({ id: orderId, orderRows, note }: OrderEditParams): OrderUpdateBody => ({
   orderId,
   items: orderRows.map((row) => {
@@ -23,3 +43,9 @@ export const prepareUpdateOrderData = ({ id: orderId, orderRows, note }: OrderEd
   }),
   note: note?.trim(),
 })
+
+/** Whether the order is already as the shop has been asked to make it. */
+export const isUpdated = (present: OrderEditParams, wanted: OrderUpdateBody) => {
+  const { items, note = '' } = prepareUpdateOrderData(present)
+  return JSON.stringify([items, note]) === JSON.stringify([wanted.items, wanted.note ?? ''])
+}

@@ -4,6 +4,7 @@ import type { ProductListItem } from '@/api/records/product'
 import { type RecordListRead, useRecordList } from '@/components/lists/useRecordList'
 import type { ScreenProps } from '@/navigation/routes'
 import { useIsLoggedIn } from '@/state/session/authHooks'
+import { useSearchedList } from '../useSearchedList'
 
 export const INSURANCES_PAGE_SIZE = 20
 const PAGE = { pageSize: INSURANCES_PAGE_SIZE }
@@ -12,7 +13,7 @@ export const useInsuranceContracts = () => useRecordList(CACHED_API.INSURANCES, 
 
 /** Nothing is read for an empty text. */
 export const useSearchInsurancesData = (searchText: string) =>
-  useRecordList(CACHED_API.SEARCH_INSURANCES, PAGE, useIsLoggedIn(), searchText)
+  useSearchedList(CACHED_API.SEARCH_INSURANCES, PAGE, searchText)
 
 type Navigation = ScreenProps<'Insurances' | 'InsurancesSearch'>['navigation']
 

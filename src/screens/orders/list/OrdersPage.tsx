@@ -37,7 +37,7 @@ export const OrdersPage = () => {
       <RecordList
         handle={list.handle}
         reading={list.reading}
-        items={count > 0 ? list.items : []}
+        items={list.items}
         renderItem={renderItem}
         keyExtractor={keyExtractor}
         initialNumToRender={3}

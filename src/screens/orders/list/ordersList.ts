@@ -36,7 +36,10 @@ export const useOrdersData = (filter: OrdersFilter) =>
 
 type LoadedPage = { items: unknown[]; itemsTotal?: number }
 
-/** The shop counts all and the active orders with the customer's data, the others with their list. */
+/**
+ * The shop counts all and the active orders with the customer's data, the others with their list. A count that is late
+ * must not deny the orders that are there.
+ */
 export const getOrdersCount = (filter: OrdersFilter, user: Partial<UserData> | undefined, page: LoadedPage) => {
   const counts = getRecords(user?.menuItems).find(({ type }) => type === 'ORDERS')
   const count = {
@@ -45,7 +48,7 @@ export const getOrdersCount = (filter: OrdersFilter, user: Partial<UserData> | u
     FINISHED: page.itemsTotal,
     CANCELLED: page.itemsTotal,
   }
-  return count[filter] ?? page.items.length
+  return count[filter] || page.items.length
 }
 
 export const ordersCountHandler = (count: number) =>

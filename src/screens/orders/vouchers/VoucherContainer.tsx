@@ -9,7 +9,7 @@ import { copyText } from '@/core/copyText'
 import { TimeUtils } from '@/core/TimeUtils'
 import { gap } from '@/theme/tokens'
 import { useColors } from '@/theme/useColors'
-import { openWebPage } from './openWebPage'
+import { useOpenWebPage } from './useOpenWebPage'
 import { getOrderStatus } from './VoucherStatus'
 
 /** Shown for a code that has not been issued yet. */
@@ -46,6 +46,7 @@ export const VoucherContainer = ({ item, onOrderPress }: VoucherContainerProps) 
   const { title, text, code, date, state, orderCode, orderId, infoUrl, activationUrl, emissionType } = item
   const themeColors = useColors()
   const manual = useModal()
+  const openWebPage = useOpenWebPage()
   const day = TimeUtils.getLocalDate(date)
 
   return (

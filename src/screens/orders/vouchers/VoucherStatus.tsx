@@ -6,7 +6,7 @@ import { IconCheckFull, IconClock, IconCross, IconExternal, type IconProps } fro
 import { Typography } from '@/components/texts/Typography'
 import type { ColorTable } from '@/theme/colorTokens'
 import { colors, gap } from '@/theme/tokens'
-import { openWebPage } from './openWebPage'
+import { useOpenWebPage } from './useOpenWebPage'
 
 type Look = { Icon: ComponentType<IconProps>; text: string; getColor: (table: ColorTable) => string; testID?: string }
 
@@ -25,6 +25,20 @@ const LOOKS: Partial<Record<VoucherState, Look>> = {
   },
 }
 
+const PartnerButton = ({ url }: { url: string | null }) => {
+  const openWebPage = useOpenWebPage()
+  return (
+    <Button onPress={() => openWebPage(url)}>
+      <View style={styles.line}>
+        <Typography semibold white>
+          Uplatnit
+        </Typography>
+        <IconExternal size={14} color={colors.white} />
+      </View>
+    </Button>
+  )
+}
+
 /** What can be done with a voucher, or why nothing can. A code is entered in the basket, all else on the partner's page. */
 export const getOrderStatus = (
   state: VoucherState,
@@ -37,14 +51,7 @@ export const getOrderStatus = (
     return emissionType === 'DISCOUNT_CODE' ? (
       <Button onPress={openModal}>Jak uplatnit</Button>
     ) : (
-      <Button onPress={() => openWebPage(activationUrl)}>
-        <View style={styles.line}>
-          <Typography semibold white>
-            Uplatnit
-          </Typography>
-          <IconExternal size={14} color={colors.white} />
-        </View>
-      </Button>
+      <PartnerButton url={activationUrl} />
     )
   }
   const look = LOOKS[state]

@@ -37,6 +37,7 @@ export const VouchersList = ({
       handle={voucherListHandle}
       reading={reading}
       items={items}
+      keyExtractor={keyExtractor}
       renderItem={({ item }) => <VoucherContainer item={item} onOrderPress={onOrderPress} />}
       style={styles.vouchers}
       empty={<Empty title="Nemáte žádné kupóny" icon={IconEmptyVouchers} action="home" />}
@@ -44,5 +45,8 @@ export const VouchersList = ({
     />
   </>
 )
+
+/** Several can wait for their code. */
+const keyExtractor = ({ emissionId, code }: VoucherRecord, index: number) => `${emissionId} ${code} ${index}`
 
 const styles = StyleSheet.create({ vouchers: { gap: gap.gap16 } })

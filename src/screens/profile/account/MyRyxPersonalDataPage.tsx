@@ -1,4 +1,6 @@
+import { makeRequest } from '@/api/client'
 import { REQUEST_API } from '@/api/REQUEST_API'
+import { getFailureKind } from '@/api/RequestFailure'
 import { trySending } from '@/api/trySending'
 import { Button, getVariant } from '@/components/buttons/Button'
 import { Spacer } from '@/components/layout/Spacer'
@@ -12,11 +14,25 @@ import { useSingleRun } from '@/core/useSingleRun'
 import { useEndSession } from '@/state/session/authHooks'
 import { gap } from '@/theme/tokens'
 
+/** With the account the shop forgets the session. Only after an answer that got lost does a refusal say so. */
+const isDeleted = async () => {
+  try {
+    await makeRequest({ url: 'user/data', method: 'GET' }, [401])
+    return false
+  } catch (failure) {
+    if (getFailureKind(failure) === 'signedOut') return true
+    throw failure
+  }
+}
+
 const useDeleteAccountHandler = () => {
   const endSession = useEndSession()
 
   const { run: handleDelete, isRunning: isLoading } = useSingleRun(async () => {
-    const result = await trySending(REQUEST_API.USER_CANCEL(), POPUP.deleteAccountError, { hasFixedText: true })
+    const result = await trySending(REQUEST_API.USER_CANCEL(), POPUP.deleteAccountError, {
+      hasFixedText: true,
+      isDone: isDeleted,
+    })
     if (result.status === PromiseStatus.FAIL) {
       Popup.show(result.error)
       return

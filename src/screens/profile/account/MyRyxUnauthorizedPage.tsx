@@ -41,6 +41,7 @@ export const MyRyxUnauthorizedPage = ({ onLoginPress, onSignUpPress, menuActions
   )
 }
 
+/** The same page with what its buttons do. */
 export const MyRyxUnauthorizedPageContainer = ({ navigation }: ScreenProps<'UnAuth'>) => {
   const { openLink } = useInAppBrowser()
 

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native'
 import { Pressable } from '@/components/buttons/Pressable'
-import { IconPencil } from '@/components/icons/icons'
+import { IconPencil, IconUser } from '@/components/icons/icons'
 import { AuthorPicture } from '@/shop/discussion/author'
 import { colors } from '@/theme/tokens'
 
@@ -8,7 +8,13 @@ type UserAvatarProps = { avatarUri?: string | null; submitMedia: () => void; ali
 
 export const UserAvatar = ({ avatarUri, submitMedia, alias }: UserAvatarProps) => (
   <Pressable role="button" aria-label="Změnit profilový obrázek" onPress={submitMedia}>
-    <AuthorPicture alias={alias} avatar={avatarUri} />
+    {avatarUri || alias ? (
+      <AuthorPicture alias={alias} avatar={avatarUri} />
+    ) : (
+      <View style={styles.nobody}>
+        <IconUser size={28} color={colors.white} />
+      </View>
+    )}
     <View style={styles.pencil}>
       <IconPencil size={12} color={colors.grayDarken3} />
     </View>
@@ -16,6 +22,14 @@ export const UserAvatar = ({ avatarUri, submitMedia, alias }: UserAvatarProps) =
 )
 
 const styles = StyleSheet.create({
+  nobody: {
+    width: 50,
+    height: 50,
+    borderRadius: 25,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: colors.grayDarken3,
+  },
   pencil: {
     position: 'absolute',
     top: -4,

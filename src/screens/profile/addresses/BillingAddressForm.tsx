@@ -19,6 +19,7 @@ type BillingAddressFormProps = {
 export const BillingAddressForm = (props: BillingAddressFormProps) => (
   <AddressForm
     {...props}
+    subject="billing address"
     title="Registrační údaje"
     fields={BILLING_ADDRESS_FIELDS}
     schema={billingAddressValidationSchema}

@@ -22,15 +22,18 @@ const defaultDeliveryAddressValues: DeliveryAddressValues = {
 }
 
 type DeliveryAddressFormProps = {
+  subject?: string
   initialValues?: DeliveryAddressValues
   onSubmit: (values: DeliveryAddressValues) => Promise<unknown>
 }
 
 export const DeliveryAddressForm = ({
+  subject = 'new address',
   initialValues = defaultDeliveryAddressValues,
   onSubmit,
 }: DeliveryAddressFormProps) => (
   <AddressForm
+    subject={subject}
     title="Doručovací adresa"
     fields={DELIVERY_ADDRESS_FIELDS}
     schema={deliveryAddressValidationSchema}

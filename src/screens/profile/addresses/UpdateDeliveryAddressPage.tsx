@@ -31,6 +31,7 @@ export const UpdateDeliveryAddressPage = ({ route }: ScreenProps<'UpdateDelivery
     <Page fullscreen showErrors errors={[{ is: !address, text: 'Chybí doručovací adresa.' }]}>
       {address && (
         <DeliveryAddressForm
+          subject={`address ${address.id}`}
           initialValues={address}
           onSubmit={(values) => save(() => updateDelAddress([{ ...address, ...values }]))}
         />

@@ -1,5 +1,5 @@
 import { StyleSheet } from 'react-native'
-import { PlainText, PlainView } from '@/platform/drawing/plain'
+import { PlainText, PlainView } from '@/platform/views/plain'
 import { fonts, sizes } from '@/theme/tokens'
 import { useColors } from '@/theme/useColors'
 import type { CompareColumn } from './compareColumns'

@@ -15,7 +15,7 @@ export const EmptyCompares = () => {
   const goShopping = () => {
     // The account must not open with an empty comparison next time.
     navigation.dispatch(StackActions.popToTop())
-    navigation.navigate('RootTabNavigator', { screen: 'HomeTab', params: { screen: 'Home' } })
+    navigation.navigate('Home')
   }
 
   return (

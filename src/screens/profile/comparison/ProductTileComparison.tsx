@@ -3,10 +3,11 @@ import { Button, ButtonVariant } from '@/components/buttons/Button'
 import { IconCross, IconHeart, IconHeartFull } from '@/components/icons/icons'
 import { Typography } from '@/components/texts/Typography'
 import { useFavoritesActions } from '@/data/FavoritesProvider'
-import { PlainPressable } from '@/platform/drawing/plain'
+import { PlainPressable } from '@/platform/views/plain'
 import { CountdownAvailability, useCountdownAvailability } from '@/shop/offers/countdown'
 import { ProductPicture } from '@/shop/product/ProductPicture'
 import { getPriceAdvanced } from '@/shop/product/price'
+import { TileName } from '@/shop/product/TileName'
 import { useIsLoggedIn } from '@/state/session/authHooks'
 import { gap, sizes } from '@/theme/tokens'
 import { useColors } from '@/theme/useColors'
@@ -46,16 +47,7 @@ export const ProductTileComparison = ({
       <PlainPressable role="link" onPress={onPress} style={styles.pressArea} testID="testIDComparedProduct">
         <ProductPicture uri={product.thumbUrl} width={123} height={83} style={styles.picture} />
         <View style={styles.name}>
-          <Typography
-            caption
-            center
-            height={18}
-            numberOfLines={2}
-            color={table['link-primary']}
-            testID="testIDProductItemName"
-          >
-            {product.name}
-          </Typography>
+          <TileName name={product.name} color={table['link-primary']} />
         </View>
         {product.sellingState !== 'NOT_SALEABLE' && <Price product={product} />}
       </PlainPressable>

@@ -1,7 +1,6 @@
 import '../../../../tests/fakeShop'
 import { fireEvent, screen } from '@testing-library/react-native'
 import type { ComparedProduct } from '@/api/records/comparison'
-import { clearCartCache } from '@/api/responseCaches'
 import { FavoritesProvider } from '@/data/FavoritesProvider'
 import { openFakeShop, pass, setLoggedIn } from '../../../../tests/fakeShop'
 import { openPages } from '../../../../tests/openPages'
@@ -42,7 +41,6 @@ const open = async (products: Compared[], parametersCount = 3) => {
       products: members.map(({ id, name }) => ({ id, title: name })),
     }
   }
-  clearCartCache()
   openFakeShop<string>({
     'GET 1.2/cart': { body: { items: [] } },
     'GET 1.0/user/favoriteProducts': { body: { products: [], productsCount: 0 } },

@@ -1,4 +1,4 @@
-import { useFrame } from '@/platform/drawing/frame'
+import { useFrame } from '@/platform/frame/frame'
 import { sizes } from '@/theme/tokens'
 
 // Every row has its height, so the rows of all columns stand side by side without being measured.

@@ -3,16 +3,14 @@ import { useLeaving } from '@/components/page/useLeaving'
 import { POPUP, Popup } from '@/core/Popup'
 import { PromiseStatus } from '@/core/results'
 import type { ScreenProps } from '@/navigation/routes'
-import { dismissKeyboard } from '@/platform/drawing/keyboard'
+import { dismissKeyboard } from '@/platform/keyboard/keyboard'
 import { ProductListForm } from './ProductListForm'
-import { addProductToList, createProductList, rereadProductLists, useUserProductListsData } from './productLists'
+import { addProductToList, createProductList, rereadProductLists } from './productLists'
 import type { ProductListValues } from './productListValues'
 
-type Lists = ReturnType<typeof useUserProductListsData>
-
 /** Tells the customer what failed. Gives whether there is a new list, with the product or without. */
-const createWithProduct = async (lists: Lists, values: ProductListValues, productId?: string) => {
-  const created = await createProductList(lists, values)
+const createWithProduct = async (values: ProductListValues, productId?: string) => {
+  const created = await createProductList(values)
   if (created.status === PromiseStatus.FAIL) {
     Popup.show(created.error)
     return false
@@ -27,12 +25,11 @@ const createWithProduct = async (lists: Lists, values: ProductListValues, produc
 
 /** Creates a product list and puts the product into it that the customer came with. */
 export const ProductCreateUserListPage = ({ route }: ScreenProps<'RootProductCreateUserList'>) => {
-  const lists = useUserProductListsData()
   const leave = useLeaving()
 
   const save = async (values: ProductListValues) => {
     // Once it exists, saving once more would create another one.
-    if (await createWithProduct(lists, values, route.params?.productId)) {
+    if (await createWithProduct(values, route.params?.productId)) {
       dismissKeyboard()
       await rereadProductLists()
       leave()

@@ -126,13 +126,13 @@ it('a customer without lists is told to create one', async () => {
 })
 
 it.each([
-  { productId: undefined, calls: [CREATE, READ], isLeft: true, toasts: ['Seznam produktů byl vytvořen.'] },
-  { productId: 'p1', calls: [CREATE, ADD, READ], isLeft: true, toasts: ['Seznam produktů byl vytvořen.'] },
-  { productId: 'p1', refused: CREATE, calls: [CREATE], isLeft: false, toasts: ['Seznam se nepodařilo uložit.'] },
+  { productId: undefined, writes: [CREATE], isLeft: true, toasts: ['Seznam produktů byl vytvořen.'] },
+  { productId: 'p1', writes: [CREATE, ADD], isLeft: true, toasts: ['Seznam produktů byl vytvořen.'] },
+  { productId: 'p1', refused: CREATE, writes: [CREATE], isLeft: false, toasts: ['Seznam se nepodařilo uložit.'] },
   {
     productId: 'p1',
     refused: ADD,
-    calls: [CREATE, ADD, READ],
+    writes: [CREATE, ADD],
     isLeft: true,
     toasts: ['Produkt se nepodařilo přidat do seznamu.', 'Seznam produktů byl vytvořen.'],
   },
@@ -144,8 +144,9 @@ it.each([
 
   await fireEvent.changeText(screen.getByLabelText('Název *'), 'Na chatu')
   await press('Uložit')
-  expect(shop.calls.map(({ name }) => name)).toEqual(end.calls)
-  expect(shop.calls[0]?.body).toEqual({
+  const sent = getWrites(shop)
+  expect(sent.map(({ name }) => name)).toEqual(end.writes)
+  expect(sent[0]?.body).toEqual({
     productList: { title: 'Na chatu', commentary: '', visibility: 'PRIVATE' },
     products: [],
   })
@@ -154,17 +155,20 @@ it.each([
 
 it('a list that was created without an answer is not created twice, and gets its product', async () => {
   const shop = await open('RootProductCreateUserList', { productId: 'p1' })
-  const created = { id: 'c', title: 'Na chatu', visibility: 'PRIVATE' }
+  const lists = [...LISTS]
   const addToCreated = 'POST 1.0/user/list/c/product'
   const later = openFakeShop<string>({
-    [READ]: { body: { items: [...LISTS, created] } },
-    [CREATE]: { status: 502 },
+    [READ]: () => ({ body: { items: lists } }),
+    [CREATE]: () => {
+      lists.push({ id: 'c', title: 'Na chatu', visibility: 'PRIVATE' })
+      return { status: 502 }
+    },
     [addToCreated]: { body: {} },
   })
   await fireEvent.changeText(screen.getByLabelText('Název *'), 'Na chatu')
   await press('Uložit')
   expect(shop.calls).toEqual([])
-  expect(later.calls.map(({ name }) => name)).toEqual([CREATE, READ, addToCreated, READ])
+  expect(getWrites(later).map(({ name }) => name)).toEqual([CREATE, addToCreated])
   expect(getEnd()).toEqual({ isLeft: true, toasts: ['Seznam produktů byl vytvořen.'] })
 })
 

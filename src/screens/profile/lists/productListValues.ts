@@ -1,6 +1,6 @@
 import { z } from 'zod'
 import type { ProductListVisibility } from '@/api/records/userList'
-import { REQUIRED_ERROR } from '@/components/inputs/forms'
+import { REQUIRED_ERROR } from '@/components/forms/forms'
 
 export const CreateUserProductListSchema = z.object({
   title: z.string().max(40, 'Přilíš dlouhé, maximum je 40 znaků').min(1, REQUIRED_ERROR),

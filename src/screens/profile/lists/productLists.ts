@@ -1,19 +1,22 @@
 import { CACHED_API } from '@/api/CACHED_API'
 import { getRecords } from '@/api/getRecords'
-import { noteRecords } from '@/api/noteRecords'
 import { REQUEST_API } from '@/api/REQUEST_API'
-import type { ProductListVisibility, UserProductList, UserProductListsData } from '@/api/records/userList'
+import type { ProductListVisibility, UserProductList } from '@/api/records/userList'
 import { reread } from '@/api/reread'
-import { type SendResult, trySending } from '@/api/trySending'
+import { trySending } from '@/api/trySending'
 import { isArray } from '@/core/lists'
 import { POPUP } from '@/core/Popup'
-import { PromiseStatus } from '@/core/results'
+import { PromiseStatus, type StatusResult } from '@/core/results'
 import { readNow } from '@/data/reading/readNow'
-import { type ReadHandle, useApiInScreen } from '@/data/reading/useApi'
+import { useApiInScreen } from '@/data/reading/useApi'
 import { useIsLoggedIn } from '@/state/session/authHooks'
 import type { ProductListValues } from './productListValues'
 
 export const useUserProductListsData = () => useApiInScreen(CACHED_API.USER_PRODUCT_LISTS, useIsLoggedIn())
+
+/** A list as the overview has it. */
+export const useProductList = (listId: string) =>
+  getRecords(useUserProductListsData().data?.items).find(({ id }) => id === listId)
 
 export const useUserProductListData = (listId: string) =>
   useApiInScreen(CACHED_API.USER_PRODUCT_LIST_DETAIL, useIsLoggedIn(), listId)
@@ -30,15 +33,16 @@ export const rereadProductLists = async (changedId?: string) => {
 
 const FIXED = { hasFixedText: true }
 
-/** The lists are those that the customer has before. */
-export const createProductList = (lists: ReadHandle<UserProductListsData>, productList: ProductListValues) =>
+const readLists = async () => getRecords((await readNow(CACHED_API.USER_PRODUCT_LISTS, true)).items)
+
+export const createProductList = (productList: ProductListValues) =>
   trySending({ ...REQUEST_API.CREATE_USER_LIST(), data: { productList, products: [] } }, POPUP.createListError, {
     ...FIXED,
-    isCreated: noteRecords(
-      lists,
-      ({ items }) => getRecords(items).flatMap(({ id, title }) => (title === productList.title ? id : [])),
-      (id) => ({ id }),
-    ),
+    created: {
+      findIds: async () =>
+        (await readLists()).flatMap(({ id, title }) => (title.trim() === productList.title.trim() ? id : [])),
+      getAnswer: (id) => ({ id }),
+    },
   })
 
 const readList = (listId: string) => readNow(CACHED_API.USER_PRODUCT_LIST_DETAIL, true, listId)
@@ -46,7 +50,7 @@ const readList = (listId: string) => readNow(CACHED_API.USER_PRODUCT_LIST_DETAIL
 export const addProductToList = (listId: string, productId: string) =>
   trySending({ ...REQUEST_API.ADD_TO_USER_LIST(listId), data: { productId, quantity: 1 } }, POPUP.addToListError, {
     ...FIXED,
-    isCreated: async () => getRecords((await readList(listId))?.items).some(({ product }) => product?.id === productId),
+    isDone: async () => getRecords((await readList(listId)).items).some(({ product }) => product?.id === productId),
   })
 
 /**
@@ -56,12 +60,12 @@ export const addProductToList = (listId: string, productId: string) =>
 export const changeListVisibility = async (
   shown: UserProductList,
   visibility: ProductListVisibility,
-): Promise<SendResult> => {
+): Promise<StatusResult> => {
   const problem = POPUP.changeListVisibilityError
-  const lists = await readNow(CACHED_API.USER_PRODUCT_LISTS, true).catch(() => undefined)
-  const list = getRecords(lists?.items).find(({ id }) => id === shown.id)
+  const lists = await readLists().catch(() => [])
+  const list = lists.find(({ id }) => id === shown.id)
   if (!list) {
-    return { status: PromiseStatus.FAIL, error: problem, kind: 'broken' }
+    return { status: PromiseStatus.FAIL, error: problem }
   }
   const productList = {
     title: list.title,
@@ -73,11 +77,11 @@ export const changeListVisibility = async (
 }
 
 /** What the shop is not told of leaves the list: also what was added since the customer has seen it. */
-export const modifyUserProductList = async (listId: string, productList: ProductListValues): Promise<SendResult> => {
+export const modifyUserProductList = async (listId: string, productList: ProductListValues): Promise<StatusResult> => {
   const problem = 'Nepodařilo se upravit uživatelský seznam.'
   const content = await readList(listId).catch(() => undefined)
   if (!isArray(content?.items)) {
-    return { status: PromiseStatus.FAIL, error: problem, kind: 'broken' }
+    return { status: PromiseStatus.FAIL, error: problem }
   }
   const products = getRecords(content.items).map(({ product, commentary, quantity }) => ({
     productId: product.id,

@@ -1,7 +1,7 @@
 import { useEffect } from 'react'
 import { View } from 'react-native'
 import { WarningBox, type WarningBoxProps } from '@/components/notices/boxes'
-import { announce } from '@/platform/drawing/announce'
+import { announce } from '@/platform/dialogs/announce'
 
 /** Why the shop did not let the customer in. It is said as soon as it appears. */
 export const Refusal = ({ text, style }: WarningBoxProps) => {

@@ -7,7 +7,7 @@ import { appleSignIn } from '@/platform/signIn/apple'
 import { facebookSignIn } from '@/platform/signIn/facebook'
 import { googleSignIn } from '@/platform/signIn/google'
 import { openIdSignIn } from '@/platform/signIn/openId'
-import { SETTINGS } from '@/platform/system/settings'
+import { BUILD_SETTINGS } from '@/platform/system/settings'
 import { type CustomerNames, ExternalService } from '@/state/session/externalServices'
 
 /** What the shop's server redeems with the outside service. */
@@ -84,9 +84,9 @@ const MOJE_ID_CLAIMS = {
 
 const askMojeId = async (): Promise<Credential | null> => {
   const token = await openIdSignIn.authorize({
-    authorizationEndpoint: `${SETTINGS.mojeId.host}/oidc/authorization/`,
-    clientId: SETTINGS.mojeId.clientId,
-    redirectUri: `${SETTINGS.hosts.PRODUCTION}/mojeid/verify/mobile`,
+    authorizationEndpoint: `${BUILD_SETTINGS.mojeId.host}/oidc/authorization/`,
+    clientId: BUILD_SETTINGS.mojeId.clientId,
+    redirectUri: `${BUILD_SETTINGS.hosts.PRODUCTION}/mojeid/verify/mobile`,
     scopes: ['openid', 'profile', 'email', 'address', 'phone'],
     extraParams: { claims: JSON.stringify(MOJE_ID_CLAIMS) },
   })

@@ -1,4 +1,4 @@
-import { Message } from '@/components/inputs/forms'
+import { Message } from '@/components/forms/forms'
 import { signUpSchema } from './signUpSchema'
 
 const GOOD = {

@@ -1,5 +1,5 @@
 import { z } from 'zod'
-import { Message, PossibleValidationErrors, prepareTestPossibleError } from '@/components/inputs/forms'
+import { Message, PossibleValidationErrors, prepareTestPossibleError } from '@/components/forms/forms'
 import type { RegistrationForm } from '@/state/session/registration'
 
 /** Sent as it was typed, so a space at either end is refused and not cut off. */

@@ -13,8 +13,8 @@ export const useRemoveWatchDog = (productId: string) => {
       hasFixedText: true,
     })
     if (result.status === PromiseStatus.FAIL) {
+      // The list tells what the shop holds after all.
       Popup.show(result.error)
-      return
     }
     // The account's menu counts them.
     void reread(CACHED_API.USER)

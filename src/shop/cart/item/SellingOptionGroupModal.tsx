@@ -2,8 +2,8 @@ import { StyleSheet, View } from 'react-native'
 import type { SellingOptionGroup } from '@/api/records/sellingOption'
 import { Button } from '@/components/buttons/Button'
 import { useButtonRun } from '@/components/buttons/useButtonRun'
+import { waitBeforeSuccessCallback } from '@/components/forms/submitting'
 import { SelectBoxItem } from '@/components/inputs/SelectBoxItem'
-import { waitBeforeSuccessCallback } from '@/components/inputs/submitting'
 import { Modal } from '@/components/notices/Modal'
 import { Typography } from '@/components/texts/Typography'
 import { log } from '@/core/log'
@@ -27,11 +27,9 @@ const confirmSafely = async (onConfirm: ConfirmOption, optionId: string, reduced
   }
 }
 
-type OptionRowContentProps = ReturnType<typeof getOptionRows>[number] & { canSpendPoints: boolean }
-
-const OptionRowContent = ({ option, type, canSpendPoints }: OptionRowContentProps) => {
+const OptionRowContent = ({ option, type }: ReturnType<typeof getOptionRows>[number]) => {
   const { price, label, shortLabel } = option
-  const isWithPoints = type === OptionType.MONEY_WITH_POINTS && canSpendPoints
+  const isWithPoints = type === OptionType.MONEY_WITH_POINTS
 
   return (
     <View style={styles.texts}>
@@ -69,7 +67,8 @@ export const SellingOptionGroupModal = ({
   const { run: confirm, variant } = useButtonRun(async (showSuccess) => {
     const result = await confirmSafely(onConfirm, selectedOption.id, selectedOption.reducedMode)
     if (!result?.ok) {
-      Popup.show('Nepodařilo se zvolit danou službu. Zkuste to prosím znovu')
+      // An empty error is meant for somebody who no longer holds the phone.
+      Popup.show(result?.error === '' ? '' : 'Nepodařilo se zvolit danou službu. Zkuste to prosím znovu')
       return
     }
     showSuccess()
@@ -80,10 +79,10 @@ export const SellingOptionGroupModal = ({
   return (
     <Modal isVisible={isVisible} close={close} title={optionGroup.label} oneLineTitle={false}>
       <SelectBoxItem
-        items={getOptionRows(optionGroup.options).map((row) => ({
+        items={getOptionRows(optionGroup.options, canSpendPoints).map((row) => ({
           id: row.id,
           Icon: getSellingOptionIcon(optionGroup.type),
-          children: <OptionRowContent {...row} canSpendPoints={canSpendPoints} />,
+          children: <OptionRowContent {...row} />,
         }))}
         selectedId={selectedOption.idEnhancedWithPoints}
         onChange={setSelectedOption}

@@ -26,7 +26,7 @@ export const getBasketHookArticleTitleAndHTML = (hook: CartItemHook, groups: rea
 export const isBasketHookPressable = ({ product, sellingOption, salableWithinMobileApp }: CartItemHook) =>
   !!product?.id && product.sellingState !== 'NOT_VISIBLE' && sellingOption === false && salableWithinMobileApp === true
 
-/** @public What a plain list of services shows, without those that have no name. */
+/** @public Unused so far. Leaves out services that have no name. */
 export const getNormalizedBasketHooks = (hooks: readonly CartItemHook[]) =>
   hooks.flatMap((hook) => {
     const name = getBasketHookNameWithCount(hook)

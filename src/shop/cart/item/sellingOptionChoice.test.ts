@@ -9,21 +9,17 @@ const price = (full: number, priceInPoints = 0) => ({
 })
 const option = (id: string, more?: object) => ({ id, label: id, chosen: false, chosenReducedMode: false, ...more })
 
-it('offers each way to pay, free ones first and those with points last', () => {
-  const rows = getOptionRows([
-    option('dear', { price: price(900, 90) }),
+it.each([
+  { canSpendPoints: true, withPoints: ['cheap-with-points', 'dear-with-points'] },
+  { canSpendPoints: false, withPoints: ['dear-with-points'] },
+])('offers free ways first, then money, then $withPoints', ({ canSpendPoints, withPoints }) => {
+  const options = [
+    option('dear', { price: price(900, 90), chosen: true, chosenReducedMode: true }),
     option('cheap', { price: price(100, 10) }),
     option('money', { price: price(500) }),
     option('free', { price: price(0, 5) }),
     option('none'),
-  ])
-  expect(rows.map(({ id }) => id)).toEqual([
-    'free',
-    'none',
-    'cheap',
-    'money',
-    'dear',
-    'cheap-with-points',
-    'dear-with-points',
-  ])
+  ]
+  const rows = getOptionRows(options, canSpendPoints)
+  expect(rows.map(({ id }) => id)).toEqual(['free', 'none', 'cheap', 'money', 'dear', ...withPoints])
 })

@@ -12,23 +12,23 @@ export const enhanceOptionIdWithPoints = (id = '', isWithPoints = false) => (id 
 
 type OptionRow = { id: string; type: OptionType; option: SellingOption }
 
-const createRows = (option: SellingOption): OptionRow[] => {
-  const { id, price } = option
+const createRows = (option: SellingOption, canSpendPoints: boolean): OptionRow[] => {
+  const { id, price, chosen, chosenReducedMode } = option
   if (!price || price.fullPriceInclVat === 0) {
     return [{ id, type: OptionType.BASIC, option }]
   }
   const rows: OptionRow[] = [{ id, type: OptionType.MONEY_ONLY, option }]
-  return price.priceInPoints
+  return price.priceInPoints && (canSpendPoints || (chosen && chosenReducedMode))
     ? [...rows, { id: enhanceOptionIdWithPoints(id, true), type: OptionType.MONEY_WITH_POINTS, option }]
     : rows
 }
 
 const getOrderPrice = ({ option }: OptionRow) => option.price?.fullPriceExclVat ?? 0
 
-/** Every way to buy one of the options. */
-export const getOptionRows = (options: readonly SellingOption[]) =>
+/** Every way to buy one of the options. What has been chosen for points stays, whoever may spend them. */
+export const getOptionRows = (options: readonly SellingOption[], canSpendPoints: boolean) =>
   options
-    .flatMap(createRows)
+    .flatMap((option) => createRows(option, canSpendPoints))
     .sort((first, second) => first.type - second.type || getOrderPrice(first) - getOrderPrice(second))
 
 /** The choice that the customer is about to confirm. It starts anew whenever the basket's own one changes. */

@@ -4,11 +4,11 @@ import { REQUEST_API } from '@/api/REQUEST_API'
 import type { OrderRecord } from '@/api/records/order'
 import { trySending } from '@/api/trySending'
 import { useButtonRun } from '@/components/buttons/useButtonRun'
-import { waitBeforeSuccessCallback } from '@/components/inputs/submitting'
+import { waitBeforeSuccessCallback } from '@/components/forms/submitting'
 import { useModal } from '@/components/notices/Modal'
 import { POPUP, Popup } from '@/core/Popup'
 import { sleep } from '@/core/presence'
-import { PromiseStatus } from '@/core/results'
+import { PromiseStatus, type StatusResult } from '@/core/results'
 import { readNow } from '@/data/reading/readNow'
 import { alert } from '@/platform/dialogs/alert'
 
@@ -16,29 +16,22 @@ const LOADING_TIME = 250
 const PROBLEM = 'Zkuste to prosím znovu, nebo se zastavte přímo u přepážky.'
 
 const isAsked = async (pickupHash: string) => {
-  const list = await readNow(CACHED_API.USER_ORDERS_CONTACTLESS, undefined, true)
-  return getRecords(list?.items).some(
-    (order) => order.pickupHash === pickupHash && order.contactlessPickup !== 'FOR_PICKUP',
-  )
+  const { items } = await readNow(CACHED_API.USER_ORDERS_CONTACTLESS, undefined, true)
+  return getRecords(items).some((order) => order.pickupHash === pickupHash && order.contactlessPickup !== 'FOR_PICKUP')
 }
 
-/** Gives the problem, if there is one. */
-const askForPickup = async (pickupHash?: string | null) => {
-  if (!pickupHash) {
-    return PROBLEM
-  }
-  const result = await trySending(REQUEST_API.CONTACTLESS_PICK_UP(pickupHash), PROBLEM, {
-    isCreated: () => isAsked(pickupHash),
-  })
-  return result.status === PromiseStatus.FAIL ? result.error : null
-}
+const askForPickup = async (pickupHash?: string | null): Promise<StatusResult> =>
+  pickupHash
+    ? trySending(REQUEST_API.CONTACTLESS_PICK_UP(pickupHash), PROBLEM, { isDone: () => isAsked(pickupHash) })
+    : { status: PromiseStatus.FAIL, error: PROBLEM }
 
 /** Asks the store to bring an order to the counter. What comes of it, the reads of the order tell later. */
 const useContactlessHandlePickup = (pickupHash: string | null | undefined, onSuccess: () => void) => {
   const { run: handleContactlessPickup, variant: buttonVariant } = useButtonRun(async (showSuccess) => {
-    const problem = await askForPickup(pickupHash)
-    if (problem) {
-      alert('Vyzvednutí se nepodařilo objednat', problem)
+    const result = await askForPickup(pickupHash)
+    if (result.status === PromiseStatus.FAIL) {
+      // Without a text it is meant for somebody who no longer holds the phone.
+      if (result.error) alert('Vyzvednutí se nepodařilo objednat', result.error)
       return
     }
     await sleep(LOADING_TIME)

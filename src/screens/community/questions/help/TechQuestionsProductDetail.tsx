@@ -23,13 +23,14 @@ type TechQuestionsProductDetailProps = PropsWithChildren<
 /** All that may help with a product. The children stand before what others wrote. */
 export const TechQuestionsProductDetail = ({
   product,
-  productsData: { reviewRestriction, discussionRestriction } = {},
+  productsData,
   techSpecs,
   onReviewsPress,
   onDiscussionsPress,
   children,
   ...section
 }: TechQuestionsProductDetailProps) => {
+  const { reviewRestriction, discussionRestriction } = productsData ?? {}
   const navigation = useNavigation()
   const isReviewMissing = useIsAddingReviewEnabled(product.currentUserReviewId)
   const page = useRef<ScrollViewInstance>(null)
@@ -51,6 +52,7 @@ export const TechQuestionsProductDetail = ({
         }
         onReviewsPress={reviewRestriction === 'ALLOW' && isReviewMissing ? onReviewsPress : undefined}
         onDiscussionsPress={discussionRestriction === 'ALLOW' ? onDiscussionsPress : undefined}
+        isLoading={!productsData}
       />
       {children}
       <View

@@ -17,10 +17,13 @@ export const TechQuestionsProductPage = ({ navigation, route }: ScreenProps<'Tec
     ...route.params.product,
     ...known,
     currentUserReviewId: known?.currentUserReviewId,
-    numberOfComments: known?.countOfDiscussionRows ?? route.params.product.numberOfComments,
   }
   const { name, thumbUrl, normalPrice: price } = product
   const discussions = getRecords(mergeInfiniteData(getRecords(useDiscussionData(id).data))?.items)
+  const numberOfComments =
+    known?.countOfDiscussionRows ??
+    route.params.product.numberOfComments ??
+    discussions.reduce((sum, { rowsCount }) => sum + 1 + rowsCount, 0)
   const { open, dialog } = useNewDiscussion(id)
 
   const discussionRestriction = known?.discussionRestriction
@@ -29,7 +32,7 @@ export const TechQuestionsProductPage = ({ navigation, route }: ScreenProps<'Tec
   return (
     <ViewWithBackground>
       <TechQuestionsProductDetail
-        product={product}
+        product={{ ...product, numberOfComments }}
         productsData={known}
         techSpecs={known?.productTechSpecs}
         discussions={discussions}

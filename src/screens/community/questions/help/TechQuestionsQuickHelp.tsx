@@ -10,12 +10,15 @@ type TechQuestionsQuickHelpProps = {
   /** These two are absent where the customer may not write. */
   onReviewsPress?: () => void
   onDiscussionsPress?: () => void
+  /** Whether he may is not known yet. */
+  isLoading?: boolean
 }
 
 export const TechQuestionsQuickHelp = ({
   onTechParamsPress,
   onReviewsPress,
   onDiscussionsPress,
+  isLoading = false,
 }: TechQuestionsQuickHelpProps) => (
   <View style={[styles.block, { borderColor: useColors()['background-secondary'] }]}>
     <Typography semibold role="heading">
@@ -36,10 +39,12 @@ export const TechQuestionsQuickHelp = ({
         </Button>
       )}
     </View>
-    {onDiscussionsPress && (
+    {onDiscussionsPress ? (
       <Button status="SECONDARY" onPress={onDiscussionsPress}>
         Zeptat se v diskuzi
       </Button>
+    ) : (
+      isLoading && <View style={styles.awaitedButton} />
     )}
   </View>
 )
@@ -48,4 +53,6 @@ const styles = StyleSheet.create({
   block: { gap: gap.gap12, padding: sizes.screenHorizontalPadding, borderBottomWidth: 1 },
   buttons: { flexDirection: 'row', flexWrap: 'wrap', gap: gap.gap12 },
   button: { flexGrow: 1 },
+  // Else what stands below would move under the finger.
+  awaitedButton: { height: 40 },
 })

@@ -6,7 +6,7 @@ import {
   NOT_PRICE_NUMBER_ERROR,
   type PossibleError,
   REQUIRED_ERROR,
-} from '@/components/inputs/forms'
+} from '@/components/forms/forms'
 import { removeWhiteSpace } from '@/core/texts'
 
 export const PeriodItems: Record<WatchdogPeriod, { label: string }> = {

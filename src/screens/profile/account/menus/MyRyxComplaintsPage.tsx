@@ -9,6 +9,7 @@ export const MyRyxComplaintsPage = ({ items }: MyRyxComplaintsPageProps) => (
   <MenuItems items={getMyRyxComplaintMenuItems(items)} />
 )
 
+/** The page of the route, around those rows. */
 export const MyRyxComplaintsPageContainer = ({ navigation }: ScreenProps<'ComplaintsMenu'>) => (
   <Template padding animate={false}>
     <MyRyxComplaintsPage

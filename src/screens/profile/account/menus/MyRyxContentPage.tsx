@@ -13,6 +13,7 @@ export const MyRyxContentPage = ({ items }: MyRyxContentPageProps) => (
   <MenuItems items={getMyRyxContentMenuItems(items)} />
 )
 
+/** The page of the route, around those rows. */
 export const MyRyxContentPageContainer = ({ navigation }: ScreenProps<'MyContent'>) => {
   const user = useUserData()
   const comparedCount = useCompareDataCount()

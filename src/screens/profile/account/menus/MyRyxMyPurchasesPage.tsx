@@ -25,6 +25,7 @@ export const MyRyxMyPurchasesPage = ({ items }: MyRyxMyPurchasesPageProps) => (
   <MenuItems items={getMyRyxMyPurchasesMenuItems(items)} />
 )
 
+/** The page of the route, around those rows. */
 export const MyRyxMyPurchasesPageContainer = ({ navigation }: ScreenProps<'MyPurchases'>) => {
   const insuranceCount = getItemsTotal(useInsurancesData().data)
   const voucherCount = getItemsTotal(useUserVouchersInfinite('ASSIGNED').data)

@@ -11,6 +11,7 @@ export const MyRyxPrivacyPage = ({ items }: MyRyxPrivacyPageProps) => (
   <MenuItems items={getMyRyxPrivacyMenuItems(items)} />
 )
 
+/** The page of the route, around those rows. */
 export const MyRyxPrivacyPageContainer = ({ navigation }: ScreenProps<'Privacy'>) => {
   const { openLink } = useInAppBrowser()
 

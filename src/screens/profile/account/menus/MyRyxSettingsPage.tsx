@@ -11,6 +11,7 @@ export const MyRyxSettingsPage = ({ items }: MyRyxSettingsPageProps) => (
   <MenuItems items={getMyRyxSettingsMenuItems(items)} />
 )
 
+/** The page of the route, around those rows. */
 export const MyRyxSettingsPageContainer = ({ navigation }: ScreenProps<'Settings'>) => {
   const { data } = useUserData()
 

@@ -1,7 +1,10 @@
 import { CACHED_API } from '@/api/CACHED_API'
+import { composePath } from '@/api/composePath'
 import type { RequestApiDef } from '@/api/REQUEST_API'
+import type { AnswerOf, BodyOf } from '@/api/records/contract'
 import type { MarketingSettings } from '@/api/records/marketing'
 import { trySending } from '@/api/trySending'
+import { getFingerprint } from '@/core/fingerprint'
 import { Popup } from '@/core/Popup'
 import { PromiseStatus } from '@/core/results'
 import { readNow } from '@/data/reading/readNow'
@@ -22,8 +25,12 @@ useStore.subscribe(({ auth }, { auth: former }) => {
   }
 })
 
-export const getMarketingCommunicationModifyConfig = (data: MarketingSettings): RequestApiDef => ({
-  url: 'user/marketing-settings',
+const ENDPOINT = 'PATCH 1.0/user/marketing-settings'
+
+const getMarketingCommunicationModifyConfig = (
+  data: BodyOf<typeof ENDPOINT>,
+): RequestApiDef<AnswerOf<typeof ENDPOINT>, BodyOf<typeof ENDPOINT>> => ({
+  url: composePath(ENDPOINT, {}),
   method: 'PATCH',
   data,
 })
@@ -54,6 +61,10 @@ const send = async (own: Writes, change: Partial<MarketingSettings>) => {
     return
   }
   const record = { ...own.saved, ...change }
+  if (getFingerprint(record) === getFingerprint(own.saved)) {
+    // The second of two quick presses.
+    return
+  }
   const result = await modifyMarketingCommunication(record)
   if (result.status === PromiseStatus.FAIL) {
     Popup.show(result.error)

@@ -1,0 +1,118 @@
+import '../../../tests/fakeShop'
+import {
+  createNavigationContainerRef,
+  createNavigatorFactory,
+  NavigationContainer,
+  type NavigationContainerRefWithCurrent,
+  StackActions,
+  StackRouter,
+  useNavigationBuilder,
+} from '@react-navigation/native'
+import { act, fireEvent, screen } from '@testing-library/react-native'
+import { type ReactNode, useState } from 'react'
+import { Text } from 'react-native'
+import { trySending } from '@/api/trySending'
+import { writeMemory } from '@/api/writeMemory'
+import { openFakeShop, pass } from '../../../tests/fakeShop'
+import { renderApp } from '../../../tests/render'
+import { useKeptForm } from './drafts'
+import { FormTextInput, useFormFields } from './formFields'
+
+const SUBJECT = 'review 1'
+const WRITE = 'POST 1.0/opinion'
+type Pages = { Home: undefined; Form: undefined; Other: undefined }
+
+const FormPage = () => {
+  const [title, setTitle] = useState('')
+  const { form, submit, isRunning } = useKeptForm(SUBJECT, {
+    initialValues: { title },
+    resolver: undefined,
+    onSubmit: (data) => trySending({ url: 'opinion', method: 'POST', data }, 'Chyba', { subject: SUBJECT }),
+  })
+  return (
+    <>
+      <FormTextInput fields={useFormFields(form)} name="title" label="Název" testID="title" />
+      <Text onPress={() => void submit()}>{isRunning ? 'Odesílá se' : 'Odeslat'}</Text>
+      <Text onPress={() => setTitle('Novější')}>Novější odpověď</Text>
+    </>
+  )
+}
+
+/** A stack without the animations that keep a page alive for a while. */
+const PlainStack = ({ children }: { children: ReactNode }) => {
+  const { state, descriptors, NavigationContent } = useNavigationBuilder(StackRouter, { children })
+  return <NavigationContent>{descriptors[state.routes[state.index]?.key ?? '']?.render()}</NavigationContent>
+}
+const Stack = createNavigatorFactory(PlainStack)()
+let navigation: NavigationContainerRefWithCurrent<Pages>
+const go = async (run: () => void) => {
+  await act(async () => run())
+  await pass()
+}
+const press = async (text: string) => {
+  await fireEvent.press(screen.getByText(text))
+  await pass()
+}
+const openForm = () => go(() => navigation.navigate('Form'))
+const type = (text: string) => fireEvent.changeText(screen.getByTestId('title'), text)
+const getTyped = () => screen.getByTestId('title').props.value
+
+beforeEach(async () => {
+  jest.useFakeTimers()
+  jest.spyOn(console, 'error').mockImplementation(() => {})
+  writeMemory.forget()
+  navigation = createNavigationContainerRef<Pages>()
+  await renderApp(
+    <NavigationContainer ref={navigation}>
+      <Stack.Navigator>
+        <Stack.Screen name="Home">{() => null}</Stack.Screen>
+        <Stack.Screen name="Form" component={FormPage} />
+        <Stack.Screen name="Other">{() => null}</Stack.Screen>
+      </Stack.Navigator>
+    </NavigationContainer>,
+  )
+  await openForm()
+})
+afterEach(() => jest.useRealTimers())
+
+it.each([
+  { how: 'the customer goes back', leave: () => navigation.goBack(), typed: '' },
+  {
+    how: 'the application leads elsewhere',
+    leave: () => navigation.dispatch(StackActions.replace('Other')),
+    typed: 'Skvělé',
+  },
+])('a text that was not sent is "$typed" after $how', async ({ leave, typed }) => {
+  await type('Skvělé')
+  await go(leave)
+  await openForm()
+  expect(getTyped()).toBe(typed)
+})
+
+it.each([
+  { shop: 'accepts', status: 200, typed: '' },
+  { shop: 'refuses', status: 409, typed: 'Skvělé' },
+])(
+  'what the shop $shop after its page was left is "$typed" in the next one, busy until then',
+  async ({ status, typed }) => {
+    openFakeShop<string>({ [WRITE]: { status, delay: 5000 } })
+    await type('Skvělé')
+    await press('Odeslat')
+    await go(() => navigation.goBack())
+    await openForm()
+    expect({ typed: getTyped(), isBusy: !!screen.queryByText('Odesílá se') }).toEqual({ typed: 'Skvělé', isBusy: true })
+    await pass(5000)
+    expect({ typed: getTyped(), isBusy: !!screen.queryByText('Odesílá se') }).toEqual({ typed, isBusy: false })
+  },
+)
+
+it('follows a newer answer of the shop until something is typed', async () => {
+  await press('Novější odpověď')
+  expect(getTyped()).toBe('Novější')
+  await type('Moje')
+  expect(getTyped()).toBe('Moje')
+  await go(() => navigation.dispatch(StackActions.replace('Other')))
+  await openForm()
+  await press('Novější odpověď')
+  expect(getTyped()).toBe('Moje')
+})

@@ -1,0 +1,96 @@
+import '../../tests/fakeShop'
+import { act, render } from '@testing-library/react-native'
+import { CACHED_API } from '@/api/CACHED_API'
+import { defaultFetcher } from '@/api/client'
+import { setKnownAnswer } from '@/api/readCache'
+import { reread } from '@/api/reread'
+import { finish, openFakeShop, pass } from '../../tests/fakeShop'
+import { CART_API, CART_IN_BACKGROUND } from './cart'
+import { GlobalSwrConfig } from './reading/GlobalSwrConfig'
+import { readNow } from './reading/readNow'
+import { useApiInScreen } from './reading/useApi'
+
+const SECOND = 1000
+const URL = `https://shop.invalid/mobileapi2/${CACHED_API.CART.version}/cart`
+
+const Badge = () => {
+  useApiInScreen(CART_IN_BACKGROUND)
+  return null
+}
+const Page = () => {
+  useApiInScreen(CART_API)
+  return null
+}
+
+const Readers = ({ isOpen = false }) => (
+  <>
+    <Badge />
+    {isOpen && <Page />}
+  </>
+)
+
+const renderBadge = async () => {
+  const view = await render(<Readers />, { wrapper: GlobalSwrConfig })
+  return async () => {
+    await view.rerender(<Readers />)
+    await view.rerender(<Readers isOpen />)
+  }
+}
+
+beforeEach(() => jest.useFakeTimers())
+afterEach(() => jest.useRealTimers())
+
+it('asks the shop once in 30 seconds for all readers, unless the basket has changed', async () => {
+  const shop = openFakeShop({ 'GET 1.2/cart': { body: {} } })
+  const takeCalls = () => shop.calls.splice(0).length
+  const showPage = await renderBadge()
+  const openPage = async () => {
+    await showPage()
+    await pass(SECOND)
+  }
+  await pass(20 * SECOND)
+  await openPage()
+  expect(takeCalls()).toBe(1)
+
+  await act(async () => void reread(CACHED_API.CART))
+  await pass(28 * SECOND)
+  await openPage()
+  expect(takeCalls()).toBe(1)
+
+  await pass(31 * SECOND)
+  expect(takeCalls()).toBe(1)
+
+  // Who writes to the basket reads it as well.
+  await pass(25 * SECOND)
+  takeCalls()
+  setKnownAnswer(URL, await readNow(CART_API))
+  await openPage()
+  await pass(20 * SECOND)
+  await openPage()
+  expect(takeCalls()).toBe(1)
+})
+
+it('does not wait with the badge when a page needs the basket too', async () => {
+  const page = { body: [], delay: SECOND }
+  const shop = openFakeShop<string>({ 'GET 1.0/first': page, 'GET 1.0/second': page, 'GET 1.2/cart': { body: {} } })
+  const readPage = (name: string) => defaultFetcher(URL.replace(/1.2.*/, `1.0/${name}`))
+  void readPage('first')
+  const showPage = await renderBadge()
+  await showPage()
+  void readPage('second')
+  await pass(3 * SECOND)
+  expect(shop.calls.map(({ name }) => name)).toEqual(['GET 1.0/first', 'GET 1.2/cart', 'GET 1.0/second'])
+})
+
+it.each([
+  { items: undefined, left: 0 },
+  { items: {}, left: 0 },
+  { items: [null, {}, { product: null }, { product: { id: 'phone' }, hooks: [null] }], left: 1 },
+  { items: [{ product: { id: 'phone' }, sellingOptionGroups: [null, { options: [null] }] }], left: 1 },
+])('leaves out what is no line of $items', async ({ items, left }) => {
+  openFakeShop<string>({ 'GET 1.2/cart': { body: { items } } })
+  const cart = await finish(readNow(CART_API))
+  expect(cart.items).toHaveLength(left)
+  expect(cart.items?.flatMap(({ hooks }) => hooks)).toEqual([])
+  expect(cart.items?.flatMap((line) => line.sellingOptionGroups?.flatMap(({ options }) => options))).toEqual([])
+})

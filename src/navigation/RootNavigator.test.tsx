@@ -1,0 +1,39 @@
+import '../../tests/openNavigation'
+import { screen } from '@testing-library/react-native'
+import { StyleSheet } from 'react-native'
+import { pass } from '../../tests/fakeShop'
+import { go, openNavigation } from '../../tests/openNavigation'
+import { navigationRef } from './openNestedRoute'
+
+jest.mock('react-native-safe-area-context', () => {
+  const library = jest.requireActual('react-native-safe-area-context/jest/mock').default
+  const insets = { top: 59, right: 0, bottom: 34, left: 0 }
+  const frame = { x: 0, y: 0, width: 390, height: 844 }
+  return {
+    ...library,
+    initialWindowMetrics: { frame, insets },
+    useSafeAreaInsets: () => insets,
+    useSafeAreaFrame: () => frame,
+  }
+})
+
+/** The heights of the headers of all open sheets: those pages of an iPhone that begin below the status bar. */
+const readSheets = () =>
+  screen.root
+    ?.queryAll(({ props }) => StyleSheet.flatten(props.style)?.marginTop === 59)
+    .map((sheet) =>
+      Math.max(...sheet.queryAll(() => true).map(({ props }) => Number(StyleSheet.flatten(props.style)?.height) || 0)),
+    )
+
+test("the partner's promotion is a sheet, what opens from it an ordinary page", async () => {
+  jest.useFakeTimers()
+  await openNavigation()
+  await go(() => navigationRef.navigate('AdBanner'))
+  await pass(1000)
+  expect(readSheets()).toEqual([56])
+
+  await go(() => navigationRef.navigate('RootBasket'))
+  await pass(1000)
+  expect(readSheets()).toEqual([56])
+  jest.useRealTimers()
+})

@@ -1,0 +1,41 @@
+import { type ImagePickerAsset, launchImageLibraryAsync } from 'expo-image-picker'
+import { pickFromLibrary } from './pickFromLibrary'
+
+jest.mock('expo-image-picker', () => ({
+  launchImageLibraryAsync: jest.fn(),
+  UIImagePickerPreferredAssetRepresentationMode: {},
+}))
+jest.mock('expo-image-manipulator', () => ({
+  SaveFormat: {},
+  ImageManipulator: {
+    manipulate: (uri: string) => ({
+      renderAsync: async () => {
+        if (uri.includes('damaged')) throw new Error('It cannot be read')
+        return { saveAsync: async () => ({ uri: 'file:///redrawn.jpg' }) }
+      },
+    }),
+  },
+}))
+
+const HEIC: ImagePickerAsset = {
+  uri: 'file:///a',
+  type: 'image',
+  fileName: 'IMG.1.HEIC',
+  mimeType: 'image/heic',
+  fileSize: 2_000_000,
+  width: 4032,
+  height: 3024,
+}
+const REDRAWN = { uri: 'file:///redrawn.jpg', type: 'image/jpeg' }
+
+it.each<{ what: string; asset: Partial<ImagePickerAsset>; sent: object }>([
+  { what: 'a photo', asset: {}, sent: { ...REDRAWN, fileName: 'IMG.1.jpg' } },
+  { what: 'a photo without a name', asset: { fileName: null }, sent: { ...REDRAWN, fileName: 'redrawn.jpg' } },
+  { what: 'a large drawing', asset: { mimeType: 'image/png', fileSize: 4_000_000 }, sent: REDRAWN },
+  { what: 'a small drawing', asset: { mimeType: 'image/png' }, sent: { uri: 'file:///a', type: 'image/png' } },
+  { what: 'a video', asset: { type: 'video', mimeType: 'video/mp4' }, sent: { uri: 'file:///a', type: 'video/mp4' } },
+  { what: 'a damaged photo', asset: { uri: 'file:///damaged' }, sent: { uri: 'file:///damaged', type: 'image/heic' } },
+])('prepares $what for the shop', async ({ asset, sent }) => {
+  jest.mocked(launchImageLibraryAsync).mockResolvedValue({ canceled: false, assets: [{ ...HEIC, ...asset }] })
+  expect(await pickFromLibrary({ selectionLimit: 1, withVideos: true })).toEqual([expect.objectContaining(sent)])
+})

@@ -1,0 +1,63 @@
+import { CACHED_API } from '@/api/CACHED_API'
+import { getRecords } from '@/api/getRecords'
+import { getFailureKind } from '@/api/RequestFailure'
+import type { SendOrderResponse } from '@/api/records/order'
+import { Popup } from '@/core/Popup'
+import { sleep } from '@/core/presence'
+import { TimeUtils } from '@/core/TimeUtils'
+import { readNow } from '@/data/reading/readNow'
+import { readCart } from '@/shop/cart/cartWriter'
+import { isOrderOwner, isProvenByBasket, ORDER_LIMIT, type SentOrder } from '@/state/order/createSentOrderSlice'
+import { useStore } from '@/state/store/useStore'
+
+const PAUSE = 3 * TimeUtils.second
+/** Between the sending by the phone's clock and the order by the shop's. */
+const LONGEST_GAP = 5 * TimeUtils.minute
+
+export type AnsweredOrder = SentOrder & { answer: SendOrderResponse }
+
+/** The answer that got lost, put together from the customer's list of orders. It fails when the shop gives no list. */
+export const findInOrders = async ({ sentAt, total, formerId }: SentOrder): Promise<SendOrderResponse | undefined> => {
+  const { items } = await readNow(CACHED_API.ORDERS, { page: 1, pageSize: 15 }, true)
+  const order = getRecords(items).find(
+    ({ orderId, orderDate, price = 0 }) =>
+      orderId !== formerId &&
+      Math.abs(Number(orderDate) - sentAt) < LONGEST_GAP &&
+      Math.round(price) === Math.round(total),
+  )
+  return order && { order, externalPaymentUrl: order.paymentUrl ?? null }
+}
+
+/** The earlier order of this customer about which nobody knows yet. */
+export const getOpenOrder = () => {
+  const state = useStore.getState()
+  const { record } = state.sentOrder
+  return record && isOrderOwner(state, record) ? record : undefined
+}
+
+/** Without a connection nobody goes on; a list that the shop itself fails to give holds nobody up. */
+const tryFinding = (order: SentOrder) =>
+  findInOrders(order).catch((failure) => {
+    if (getFailureKind(failure) === 'offline') {
+      throw failure
+    }
+    return undefined
+  })
+
+/**
+ * As long as an earlier order can still arrive, another one would be a second. Gives the earlier one once the shop lists it,
+ * and nothing when it never came, or when only a guest's empty basket tells of it.
+ */
+export const awaitEarlierOrder = async (): Promise<AnsweredOrder | undefined> => {
+  const end = Math.min(getOpenOrder()?.sentAt ?? 0, Date.now()) + ORDER_LIMIT
+  for (let order = getOpenOrder(), looks = 0; order && !isProvenByBasket(order); order = getOpenOrder(), looks += 1) {
+    const answer = order.customer === null ? void (await readCart()) : await tryFinding(order)
+    if (answer) return { ...order, answer }
+    if (Date.now() >= end) break
+    if (looks === 0) {
+      Popup.show('Ověřujeme, zda jsme přijali vaši předchozí objednávku.', 'LONG')
+    }
+    await sleep(PAUSE)
+  }
+  return undefined
+}

@@ -1,0 +1,369 @@
+import '../../../../tests/fakeShop'
+import { createNavigationContainerRef, NavigationContainer } from '@react-navigation/native'
+import { act, render } from '@testing-library/react-native'
+import type { SendOrderResponse } from '@/api/records/order'
+import { useSentOrder } from '@/app/sentOrder'
+import { AddressProvider, useAddressState } from '@/data/AddressProvider'
+import { GlobalSwrConfig } from '@/data/reading/GlobalSwrConfig'
+import { createAppStack } from '@/navigation/createAppStack'
+import type { RootStackParamList } from '@/navigation/routes'
+import { alert } from '@/platform/dialogs/alert'
+import { toast } from '@/platform/dialogs/toast'
+import { PAY } from '@/state/delivery/shipping'
+import { getOrderSession } from '@/state/order/createSentOrderSlice'
+import { useStore } from '@/state/store/useStore'
+import { ColorThemeProvider } from '@/theme/ColorThemeProvider'
+import { openFakeShop, pass, setLoggedIn } from '../../../../tests/fakeShop'
+import { useLocalCart } from '../cart/useLocalCart'
+import { finishOrder } from './order'
+
+jest.mock('@/platform/dialogs/alert', () => ({ alert: jest.fn(), AlertHost: () => null }))
+jest.mock('@/navigation/openNestedRoute', () => ({ navigationRef: { navigate: jest.fn() } }))
+
+const SECOND = 1000
+const SEND = 'POST 1.1/order/send'
+const CASH = { id: PAY.cashDelivery.id, paymentCode: '1', name: 'Dobírkou', price: 0 }
+const CARD = { id: PAY.creditCard.id, paymentCode: '18', name: 'Kartou', price: 0 }
+const COURIER = { id: 3, name: 'Kurýr', price: 99, time: 'zítra' }
+const ADDRESS = {
+  id: 'a1',
+  isBillingAddress: true,
+  street: 'Dlouhá 1',
+  city: 'Praha',
+  zipCode: '11000',
+  countryId: '0',
+}
+const CONTACT = { email: 'jana@example.com', fax: null, complementaryNote: null, telephone: '+420601000000' }
+const GATEWAY = 'https://bank/1'
+
+const { getState } = useStore
+const navigation = createNavigationContainerRef<RootStackParamList>()
+const Stack = createAppStack<RootStackParamList>()
+const Nothing = () => null
+const openLink = jest.fn(async () => {})
+
+let press: () => Promise<void>
+let cart: ReturnType<typeof useLocalCart>
+const Checkout = () => {
+  const { activeOrderAddress: address } = useAddressState()
+  cart = useLocalCart()
+  useSentOrder()
+  press = () => finishOrder({ address, openLink, openThanks: (params) => navigation.navigate('RootThankYou', params) })
+  return null
+}
+
+type Sending = { isPlaced?: boolean; placedAfter?: number; delay?: number; status?: number; body?: unknown }
+
+const ANSWER: SendOrderResponse = {
+  externalPaymentUrl: null,
+  order: { orderId: 'o1', orderNumber: '1', orderRows: [] } as unknown as SendOrderResponse['order'],
+}
+
+/** A shop that empties the basket with the order, whatever becomes of its answer. */
+const openCheckout = async (...sendings: Sending[]) => {
+  const state = {
+    count: 2,
+    courier: COURIER,
+    payment: CASH,
+    cartAnswer: {},
+    orders: [] as object[],
+    isListed: true,
+    isForgotten: false,
+  }
+  const place = () => {
+    state.count = 0
+    const paymentUrl = getState().sentOrder.record?.payTypeId === CARD.id ? GATEWAY : null
+    state.orders = [{ ...ANSWER.order, orderDate: Date.now(), price: 299, paymentUrl }]
+  }
+  const shop = openFakeShop<string>({
+    'GET 1.2/cart': () => ({
+      ...(state.isForgotten && { setCookies: ['JSESSIONID=C3'] }),
+      body: {
+        items:
+          state.count && !state.isForgotten
+            ? [{ product: { id: 'phone' }, count: state.count, prices: { totalPrice: { priceInMoneyInclVat: 200 } } }]
+            : [],
+      },
+    }),
+    'POST 1.0/cart': () => state.cartAnswer,
+    'POST 1.0/cart/clear': () => {
+      state.count = 0
+      return {}
+    },
+    'POST 1.0/user/login': { setCookies: ['JSESSIONID=B2'] },
+    'GET 1.0/user/data': () =>
+      state.isForgotten
+        ? { status: 401 }
+        : { body: { firstName: 'Jana', lastName: 'Nová', deliveryAddress: { ...ADDRESS, ...CONTACT } } },
+    'GET 1.0/user/deliveryAddresses': { body: { items: [] } },
+    'GET 1.1/user/orders?page=1&pageSize=15&': () => (state.isListed ? { body: { items: state.orders } } : 'OFFLINE'),
+    'POST 1.1/order/deliverytypes': () => ({
+      body: { subDeliveryGroups: [{ regionCode: 'CR', subDeliveryTypes: [state.courier] }] },
+    }),
+    'POST 1.0/order/deliverytypes/3/paytypes': () => ({ body: [state.payment, CARD] }),
+    [SEND]: () => {
+      const { isPlaced = false, placedAfter, ...answer } = sendings.shift() ?? { status: 500 }
+      if (isPlaced) place()
+      if (placedAfter) setTimeout(place, placedAfter)
+      return answer
+    },
+  })
+  useStore.setState(({ payTypes }) => ({
+    selectedDelivery: { kind: 'delivery', data: COURIER },
+    payTypes: { ...payTypes, selectedPayType: CASH },
+  }))
+  await render(
+    <ColorThemeProvider defaultTheme="LIGHT">
+      <GlobalSwrConfig>
+        <AddressProvider>
+          <NavigationContainer ref={navigation}>
+            <Stack.Navigator screenOptions={{ animation: 'none' }}>
+              <Stack.Screen name="RootBasketPayAndPlace" component={Checkout} />
+              <Stack.Screen name="RootThankYou" component={Nothing} />
+            </Stack.Navigator>
+          </NavigationContainer>
+        </AddressProvider>
+      </GlobalSwrConfig>
+    </ColorThemeProvider>,
+  )
+  await pass(3 * SECOND)
+  return { state, countOrders: () => shop.count(SEND), countChanges: () => shop.count('POST 1.0/cart') }
+}
+
+const finish = async (seconds: number) => {
+  await act(async () => {
+    void press()
+    void press()
+  })
+  await pass(seconds * SECOND)
+}
+const getToasts = () => jest.mocked(toast.show).mock.calls.map(([text]) => text)
+const getAlerts = () => jest.mocked(alert).mock.calls.map(([title]) => title)
+const getRoute = () => navigation.getCurrentRoute()?.name
+const getRecord = () => getState().sentOrder.record
+
+beforeEach(async () => {
+  jest.useFakeTimers()
+  jest.clearAllMocks()
+  jest.spyOn(console, 'error').mockImplementation(() => {})
+  useStore.setState(useStore.getInitialState(), true)
+  useStore.setState((state) => {
+    state.auth.cookies = { JSESSIONID: 'A1' }
+  })
+  await setLoggedIn(true)
+})
+afterEach(async () => {
+  // What waits for an answer would hold up the next test.
+  await pass(200 * SECOND)
+  jest.useRealTimers()
+})
+
+it('sends one order for two presses, forgets what was for it alone, and says thanks', async () => {
+  const { countOrders } = await openCheckout({ isPlaced: true, delay: 45 * SECOND, body: ANSWER })
+  getState().orderNote.setData('A1', 'Zvoňte')
+  await finish(50)
+
+  expect(countOrders()).toBe(1)
+  expect(navigation.getCurrentRoute()).toMatchObject({ name: 'RootThankYou', params: { order: { number: '1' } } })
+  expect(getState()).toMatchObject({
+    orderNote: { data: { customerCode: '', note: '' } },
+    selectedDelivery: { kind: 'delivery' },
+  })
+  expect(getToasts()).toEqual([])
+})
+
+it.each([
+  { when: 'stays silent after it', sending: { delay: 1000 * SECOND }, text: 'Chyba připojení' },
+  { when: 'breaks down after it', sending: { status: 502 }, text: 'Invalidní požadavek na získání dat.' },
+  { when: 'answers nothing', sending: {}, text: 'Chyba při spojení' },
+  { when: 'answers nonsense', sending: { body: { order: null } }, text: 'Chyba při spojení' },
+  {
+    when: 'does not know it itself',
+    sending: { status: 409, body: { code: 1030 } },
+    text: 'Nastala neočekávaná chyba.',
+  },
+])('tells that the order exists when the shop has placed it and $when', async ({ sending, text }) => {
+  const { countOrders } = await openCheckout({ isPlaced: true, ...sending })
+  await finish(125)
+  expect(getToasts()).toEqual([text])
+  expect(getAlerts()).toEqual(['Vaši objednávku máme'])
+
+  await finish(5)
+  expect(countOrders()).toBe(1)
+})
+
+it.each([
+  { refused: 'the combination', sending: { status: 500, body: { code: 1026 } } },
+  { refused: 'the goods', sending: { status: 409, body: { code: 1041 } } },
+])('keeps all choices when the shop refuses $refused, and sends again at once', async ({ sending }) => {
+  const { countOrders } = await openCheckout(sending, { isPlaced: true, body: ANSWER })
+  getState().orderNote.setData('A1', 'Zvoňte')
+  await finish(3)
+  expect(getToasts()).toHaveLength(1)
+  expect(getState().orderNote.data.customerCode).toBe('A1')
+  expect(getRecord()).toBeNull()
+
+  await finish(3)
+  expect(countOrders()).toBe(2)
+  expect(getRoute()).toBe('RootThankYou')
+})
+
+it('keeps no record of an order that was refused because the session had ended', async () => {
+  await openCheckout({ status: 401 })
+  await finish(3)
+  expect(getState().auth.isLoggedIn).toBe(false)
+  expect(getToasts()).toEqual(['Byli jste automaticky odhlášeni.'])
+  expect(getRecord()).toBeNull()
+})
+
+it('does not call the basket empty when the shop has forgotten the session', async () => {
+  const { state, countOrders } = await openCheckout()
+  state.isForgotten = true
+  await finish(5)
+  expect(getToasts()).toEqual(['Byli jste automaticky odhlášeni.'])
+  expect(countOrders()).toBe(0)
+})
+
+describe('an order without an answer', () => {
+  it('is joined by the next press and finished by its own payment, whatever was changed since', async () => {
+    const { countOrders } = await openCheckout({ placedAfter: 20 * SECOND, status: 502 })
+    useStore.setState(({ payTypes }) => ({ payTypes: { ...payTypes, selectedPayType: CARD } }))
+    await finish(3)
+    useStore.setState(({ payTypes }) => ({ payTypes: { ...payTypes, selectedPayType: CASH } }))
+    await finish(30)
+
+    expect(countOrders()).toBe(1)
+    expect(openLink.mock.calls).toEqual([[GATEWAY]])
+    expect(getToasts().at(-1)).toMatch(/^Vaši první objednávku jsme přijali tak, jak jste ji odeslali/)
+    expect(getRoute()).toBe('RootThankYou')
+    expect(getAlerts()).toEqual([])
+  })
+
+  it.each([
+    { how: 'by hand', empty: () => cart.remove('phone') },
+    { how: 'by another device', empty: () => cart.cartRead.mutate() },
+  ])('keeps another one waiting for two minutes, though the basket was emptied $how', async ({ how, empty }) => {
+    const { state, countOrders } = await openCheckout({ status: 502 }, { isPlaced: true, body: ANSWER })
+    await finish(3)
+    if (how === 'by another device') state.count = 0
+    await act(async () => void empty())
+    await pass(2 * SECOND)
+    state.count = 2
+    await act(async () => void cart.cartRead.mutate())
+    await pass(SECOND)
+    expect(getAlerts()).toEqual([])
+
+    await finish(105)
+    expect(countOrders()).toBe(1)
+    await pass(15 * SECOND)
+    expect(countOrders()).toBe(2)
+    expect(getRoute()).toBe('RootThankYou')
+  })
+
+  it('is looked for again when the list of orders could not be read', async () => {
+    const { state } = await openCheckout({ isPlaced: true, status: 502 })
+    state.isListed = false
+    await finish(20)
+    expect(getAlerts()).toEqual([])
+    state.isListed = true
+    await pass(60 * SECOND)
+    expect(getAlerts()).toEqual(['Vaši objednávku máme'])
+  })
+
+  it('can take along what is added now, which is said once and holds up nothing', async () => {
+    const { countChanges } = await openCheckout({ status: 502 })
+    await finish(3)
+    jest.mocked(toast.show).mockClear()
+    for (const changes of [1, 2]) {
+      await act(async () => void cart.increment('phone'))
+      await pass(2 * SECOND)
+      expect(countChanges()).toBe(changes)
+    }
+    expect(getToasts()).toEqual([expect.stringMatching(/^Vaše předchozí objednávka může být ještě na cestě/)])
+  })
+
+  it('is told of after the next sign-in, and its late answer to nobody else', async () => {
+    await openCheckout({ isPlaced: true, delay: 10 * SECOND, body: ANSWER })
+    await finish(5)
+    await act(async () => void getState().auth.endSession())
+    getState().orderNote.setData('B1', '')
+    await pass(10 * SECOND)
+    expect(getRoute()).toBe('RootBasketPayAndPlace')
+    expect([...getToasts(), ...getAlerts()]).toEqual([])
+    expect(getState()).toMatchObject({ orderNote: { data: { customerCode: 'B1' } }, sentOrder: { record: {} } })
+
+    await act(async () => void getState().auth.login('jana', 'heslo'))
+    await pass(SECOND)
+    expect(getAlerts()).toEqual(['Vaši objednávku máme'])
+    expect(getRecord()).toBeNull()
+  })
+
+  it('is not taken for the same goods ordered right before', async () => {
+    const { state } = await openCheckout({ isPlaced: true, body: ANSWER }, { status: 502 })
+    await finish(3)
+    // The thank-you page stands.
+    getState().sentOrder.setRecord(null)
+    state.count = 2
+    await act(async () => void cart.cartRead.mutate())
+    await finish(3)
+    await act(async () => void getState().auth.endSession())
+    await act(async () => void getState().auth.login('jana', 'heslo'))
+    await pass(SECOND)
+    expect(getAlerts()).toEqual([])
+    expect(getRecord()).not.toBeNull()
+  })
+
+  it('of a guest is looked for in his own basket before he signs in', async () => {
+    await setLoggedIn(false)
+    const { state } = await openCheckout()
+    getState().sentOrder.setRecord({
+      shopUrl: getState().environment.url,
+      customer: null,
+      session: getOrderSession(getState()),
+      sentAt: Date.now(),
+      content: '',
+      total: 299,
+      payTypeId: CASH.id,
+    })
+    state.count = 0
+    await act(async () => void getState().auth.login('jana', 'heslo'))
+    await pass(SECOND)
+    expect(getAlerts()).toEqual(['Vaši objednávku máme'])
+  })
+})
+
+it.each([
+  { what: 'delivery', change: { courier: { ...COURIER, price: 120 } } },
+  { what: 'payment', change: { payment: { ...CASH, price: 39 } } },
+  { what: 'goods', change: { count: 3 } },
+])('shows a change of the $what before it is ordered', async ({ change }) => {
+  const { state, countOrders } = await openCheckout({ isPlaced: true, body: ANSWER })
+  Object.assign(state, change)
+  await finish(5)
+  expect(getToasts()).toEqual(['Obsah nebo cena objednávky se mezitím změnily. Zkontrolujte je prosím.'])
+  expect(countOrders()).toBe(0)
+
+  await finish(5)
+  expect(countOrders()).toBe(1)
+})
+
+it.each([
+  { kind: 'without number or address', order: {}, toasts: ['Chybí platební brána.'], route: 'RootBasketPayAndPlace' },
+  { kind: 'with a number alone', order: ANSWER.order, toasts: ['Chybí platební brána.'], route: 'RootThankYou' },
+])('an answer $kind to an order paid by card', async ({ order, toasts, route }) => {
+  await openCheckout({ body: { externalPaymentUrl: null, order } })
+  useStore.setState(({ payTypes }) => ({ payTypes: { ...payTypes, selectedPayType: CARD } }))
+  await finish(3)
+  expect(getToasts()).toEqual(toasts)
+  expect(getRoute()).toBe(route)
+  expect(getRecord()).not.toBeNull()
+})
+
+it('does not order while the shop lacks a change of the basket', async () => {
+  const { state, countOrders } = await openCheckout()
+  state.cartAnswer = { status: 409, body: { code: 1007 } }
+  await act(async () => void cart.increment('phone'))
+  await finish(5)
+  expect(getToasts()).toEqual(['Nedostatečné množství volných kusů produktu.'])
+  expect(countOrders()).toBe(0)
+})

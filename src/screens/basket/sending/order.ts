@@ -1,0 +1,156 @@
+import { CACHED_API } from '@/api/CACHED_API'
+import { proveCustomer } from '@/api/calls/exchange'
+import { getRequestErrorMessage } from '@/api/getRequestErrorMessage'
+import { getFailureKind } from '@/api/RequestFailure'
+import { reread } from '@/api/reread'
+import { logPurchaseEvent } from '@/core/analyticsEvents'
+import { log } from '@/core/log'
+import { POPUP, Popup } from '@/core/Popup'
+import { Error as FailedResult, PromiseStatus } from '@/core/results'
+import type { OrderAddress } from '@/data/orderAddresses'
+import { cartWriter, showEmptyCart, takeTurnForOrder } from '@/shop/cart/cartWriter'
+import { handleCreditCardPay } from '@/shop/order/handleCreditCardPay'
+import { rereadOrders } from '@/shop/order/orderData'
+import type { ThankYouParams } from '@/shop/order/ThankYouParams'
+import { getOrderOwner, isOrderOwner, isProvenByBasket, type OrderOwner } from '@/state/order/createSentOrderSlice'
+import { useStore } from '@/state/store/useStore'
+import { refreshChoices } from '../checkout/freshChoices'
+import { createParams } from './createParams'
+import { describeOrder, type ShownOrder } from './describeOrder'
+import { type AnsweredOrder, awaitEarlierOrder, getOpenOrder } from './earlierOrder'
+import { isFinishingOrder, startFinishing } from './finishing'
+import { getRefusalCode, isCardPayment, sendOrder } from './sendOrder'
+
+type Checkout = {
+  address: OrderAddress | null
+  openLink: (url: string) => Promise<unknown>
+  openThanks: (params: ThankYouParams) => void
+}
+
+const { getState } = useStore
+
+/** Who signs in while an order is on its way hears nothing of it, and keeps all that is his. */
+const isStillHere = (owner: OrderOwner) => isOrderOwner(getState(), owner)
+
+/** The order from the press to the thank-you page. */
+export const finishOrder = async (checkout: Checkout) => {
+  if (isFinishingOrder()) {
+    return
+  }
+  const owner = getOrderOwner(getState())
+  const endFinishing = startFinishing(owner)
+  try {
+    await orderAndPay(checkout)
+  } catch (failure) {
+    void log.error('Sending order failed due to error', failure)
+    const cause = await findCause(failure)
+    if (isStillHere(owner)) {
+      tellFailure(cause)
+    }
+  }
+  endFinishing()
+}
+
+/** To a shop that has forgotten the session, the customer is a new guest with an empty basket. */
+const findCause = (failure: unknown) =>
+  getState().auth.isDoubtful
+    ? proveCustomer().then(
+        () => failure,
+        (doubt: unknown) => doubt,
+      )
+    : failure
+
+const orderAndPay = async ({ address, openLink, openThanks }: Checkout) => {
+  const basket = cartWriter.getShown()
+  const shown = basket && describeOrder(basket, address)
+  // A customer who has just been told about a lost change must see the basket without it first.
+  if (!shown || !(await cartWriter.settle())) {
+    return
+  }
+  const order = (await joinEarlierOrder(shown)) ?? (await orderAnew(shown, address))
+  if (order) {
+    await payByCard(order, openLink)
+  }
+  if (order && isStillHere(order)) {
+    thank(order, openThanks)
+  }
+}
+
+/** An earlier order that arrived after all is finished in place of a new one, as it was sent. */
+const joinEarlierOrder = async ({ content }: ShownOrder) => {
+  const order = await awaitEarlierOrder()
+  if (!order) {
+    return undefined
+  }
+  if (order.content !== content) {
+    Popup.show('Vaši první objednávku jsme přijali tak, jak jste ji odeslali. Pozdější změny v ní nejsou.', 'LONG')
+  }
+  void reread(CACHED_API.CART)
+  return accept(order)
+}
+
+/** The shop makes an order of its whole basket, for the prices of this moment: both must be what the customer has seen. */
+const orderAnew = (shown: ShownOrder, address: OrderAddress | null) =>
+  takeTurnForOrder(async ({ getRecord }) => {
+    const [choices, basket] = await Promise.all([refreshChoices(), getRecord({ isNew: true })])
+    if (!choices.ok && choices.error && isStillHere(shown.owner)) {
+      Popup.show(choices.error)
+    }
+    const earlier = getOpenOrder()
+    if (!choices.ok || (earlier && isProvenByBasket(earlier))) {
+      // The customer is told elsewhere: of a choice that was taken back, or that the earlier order exists.
+      return undefined
+    }
+    if (describeOrder(basket, address).content !== shown.content) {
+      throw new Error('Obsah nebo cena objednávky se mezitím změnily. Zkontrolujte je prosím.')
+    }
+    const order = await sendOrder(shown)
+    if (!isStillHere(order)) {
+      return undefined
+    }
+    showEmptyCart()
+    return accept(order)
+  })
+
+/** What was chosen for this order alone must not go out with the next one. */
+const accept = (order: AnsweredOrder) => {
+  const { sentOrder, orderNote } = getState()
+  sentOrder.setRecord(order)
+  orderNote.forgetOrder()
+  return order
+}
+
+/** The order exists, whatever becomes of its payment: it can be paid later. */
+const payByCard = async (order: AnsweredOrder, openLink: Checkout['openLink']) => {
+  if (isCardPayment(order) && !order.answer.order.paid) {
+    const payment = await handleCreditCardPay(openLink, order.answer.externalPaymentUrl)
+    if (payment.status === PromiseStatus.FAIL && isStillHere(order)) {
+      Popup.show(payment.error)
+    }
+  }
+}
+
+/** Also for the customer who ended the application before he got here. */
+export const thank = ({ answer, total }: AnsweredOrder, openThanks: Checkout['openThanks']) => {
+  void logPurchaseEvent(answer.order.orderNumber || 'order-no-orderNumber', total)
+  openThanks({ ...createParams(answer), personNumber: getState().auth.personNumber })
+  // The spent points, the new order and the shop's message about it.
+  void rereadOrders()
+  void reread(CACHED_API.NOTIFICATIONS)
+}
+
+const COMBINATION_REFUSED = 1026
+const RESERVATION_EXPIRED = 1047
+
+const tellFailure = (failure: unknown) => {
+  const problem = getFailureKind(failure) === 'offline' ? POPUP.networkError : FailedResult.Invalid.error
+  Popup.show(getRequestErrorMessage(failure, problem))
+
+  const code = getRefusalCode(failure)
+  if (code === COMBINATION_REFUSED) {
+    void refreshChoices()
+  }
+  if (code === RESERVATION_EXPIRED) {
+    getState().cart.loseReservation(cartWriter.getShown()?.blockedUntil)
+  }
+}

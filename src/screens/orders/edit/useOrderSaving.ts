@@ -1,0 +1,52 @@
+import { CACHED_API } from '@/api/CACHED_API'
+import { REQUEST_API } from '@/api/REQUEST_API'
+import type { OrderEditParams } from '@/api/records/order'
+import { trySending } from '@/api/trySending'
+import { useLeaving } from '@/components/page/useLeaving'
+import { POPUP, Popup } from '@/core/Popup'
+import { PromiseStatus } from '@/core/results'
+import { readNow } from '@/data/reading/readNow'
+import { rereadOrders } from '@/shop/order/orderData'
+import { applyChanges, type EditedOrder, isUpdated, prepareUpdateOrderData, withOwnCounts } from './orderEditing'
+
+const readPresent = async (id: string) => {
+  const { note, orderRows, currencySymbol } = await readNow(CACHED_API.ORDER_DETAIL, id)
+  return withOwnCounts({ id, note, orderRows, currencySymbol })
+}
+
+export const getEditingSubject = (orderId: string) => `order ${orderId}`
+
+/**
+ * Sends the edited order and leaves its page. What was changed elsewhere meanwhile stays; should there be other products
+ * by now, the customer has to see them first.
+ */
+export const useOrderSaving = (showPresent: (present: OrderEditParams) => void) => {
+  const leave = useLeaving()
+
+  return async (order: EditedOrder) => {
+    const { id } = order.opened
+    const present = await readPresent(id).catch(() => undefined)
+    if (!present) {
+      Popup.show(POPUP.networkError)
+      return
+    }
+    const updated = applyChanges(order, present)
+    if (!updated) {
+      showPresent(present)
+      Popup.show(POPUP.editOrderError)
+      return
+    }
+    const data = prepareUpdateOrderData(updated)
+    const result = await trySending({ ...REQUEST_API.UPDATE_ORDER(), data }, POPUP.editOrderError, {
+      subject: getEditingSubject(id),
+      isDone: async () => isUpdated(await readPresent(id), data),
+    })
+    if (result.status === PromiseStatus.FAIL) {
+      Popup.show(result.error)
+      return
+    }
+    await rereadOrders()
+    leave()
+    Popup.show(POPUP.editOrderSuccess)
+  }
+}
