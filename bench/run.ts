@@ -36,7 +36,7 @@ const buildFloor = (output: string) => {
   ])
   const project = JSON.parse(readFileSync(join(root, 'package.json'), 'utf8'))
   writeFileSync(join(folder, 'package.json'), JSON.stringify({ ...project, main: 'bench/EmptyApp.tsx' }))
-  run(`npm run build -- -p web --output-dir ${output}`, folder)
+  run(`npm run build:web -- --output-dir ${output}`, folder)
   rmSync(folder, { recursive: true, force: true })
 }
 

@@ -58,7 +58,7 @@ test('a story leads back to its place in the list, and what it calls back change
   await expect(async () => {
     await page.getByTestId('testIDStoryList').evaluate((list) => list.scrollBy(0, 600))
     await expect(story).toBeInViewport({ timeout: 300 })
-  }).toPass()
+  }).toPass({ intervals: [0] })
   await story.click()
   const service = page.getByRole('checkbox', { name: /^První spuštění/ })
   await service.click()

@@ -11,6 +11,7 @@ test('a guest presses the bell above a product, signs in at the second attempt a
 }) => {
   const product = await findProduct(connectPhone(shop.apiUrl))
   const name = getTitle(page, product.name)
+  await shop.keepSessions()
   await startAt(page, 'RootProductDetail', { item: { id: product.id } })
   await expect(name).toBeVisible()
   await getButton(page, 'Oznámení').click()

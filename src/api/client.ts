@@ -26,6 +26,15 @@ export const getData = <Answer>({ data, config }: ShopResponse<Answer>): Answer 
   throw new Error(UNREADABLE_ANSWER)
 }
 
+/** What the shop accepted is done, even when its words cannot be read: sent again, it would be done twice. */
+export const readAccepted = <Answer>(response: ShopResponse<Answer>) => {
+  try {
+    return getData(response)
+  } catch {
+    return undefined
+  }
+}
+
 const createMessage = (
   { url, method, data, headers, isRead, apiVersion = DEFAULT_VERSION, timeout = TIME_LIMIT }: RequestApiDef,
   ignoredErrorCodes?: readonly number[],

@@ -5,10 +5,10 @@ import { PromiseStatus, type StatusResult } from '@/core/results'
 import type { FormParts } from '@/platform/network/http.types'
 import { type Asking, askShop, findKnown } from './askShop'
 import { getSession } from './calls/clientSession'
-import { getData, makeFormDataRequest, sendInTurn } from './client'
+import { makeFormDataRequest, readAccepted, sendInTurn } from './client'
 import { getRequestErrorMessage } from './getRequestErrorMessage'
 import type { RequestApiDef } from './REQUEST_API'
-import { getFailureKind, getLoggedUrl, isUnclear, type ShopResponse } from './RequestFailure'
+import { getFailureKind, getLoggedUrl, isUnclear } from './RequestFailure'
 import { type OpenWrite, writeMemory } from './writeMemory'
 
 type SendResult<Answer> = StatusResult<{ answer?: Answer }>
@@ -22,15 +22,6 @@ export type SendOptions<Answer = unknown> = Asking<Answer> & {
   isSingle?: boolean
   /** Files and texts, sent in place of the body. It may take as long as it needs, while it moves on. */
   form?: FormParts
-}
-
-/** What the shop accepted is done, even when its words cannot be read: sent again, it would be done twice. */
-const readAccepted = <Answer>(response: ShopResponse<Answer>) => {
-  try {
-    return getData(response)
-  } catch {
-    return undefined
-  }
 }
 
 const succeed = <Answer>(answer?: Answer): SendResult<Answer> => ({

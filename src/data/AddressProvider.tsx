@@ -79,6 +79,8 @@ const write = async <Answer, Body>(...call: Parameters<typeof trySending<Answer,
     : { status: Status.SUCCESS, answer: result.answer }
 }
 
+const readAddresses = async () => getRecords((await readNow(CACHED_API.USER_ADDRESS, true)).items)
+
 const isSamePlace = (one: NewDeliveryAddress | DeliveryAddressRecord, other: NewDeliveryAddress) =>
   one.addressee === other.addressee && one.street === other.street && one.city === other.city
 
@@ -126,10 +128,7 @@ export const AddressProvider = ({ children }: { children: ReactNode }) => {
     const result = await write({ ...REQUEST_API.ADD_DELIVERY_ADDRESS(), data: [address] }, ERROR.add, {
       subject: 'new address',
       created: {
-        findIds: async () => {
-          const { items } = await readNow(CACHED_API.USER_ADDRESS, true)
-          return getRecords(items).flatMap((known) => (isSamePlace(known, address) ? known.id : []))
-        },
+        findIds: async () => (await readAddresses()).flatMap((known) => (isSamePlace(known, address) ? known.id : [])),
         getAnswer: (id) => [id],
       },
     })
@@ -168,7 +167,10 @@ export const AddressProvider = ({ children }: { children: ReactNode }) => {
 
   const removeDelAddress = async (ids: string[]) => {
     const definition = { ...REQUEST_API.REMOVE_DELIVERY_ADDRESS(), data: ids }
-    const result = await trySending(definition, POPUP.removeAddressError, { hasFixedText: true })
+    const result = await trySending(definition, POPUP.removeAddressError, {
+      hasFixedText: true,
+      isDone: async () => !(await readAddresses()).some(({ id }) => ids.includes(id)),
+    })
     if (result.status === PromiseStatus.FAIL) {
       Popup.show(result.error)
       void deliveryAddresses.mutate()

@@ -8,6 +8,7 @@ import { createCtx } from '@/core/createCtx'
 import { POPUP, Popup } from '@/core/Popup'
 import { PromiseStatus } from '@/core/results'
 import { useIsLoggedIn } from '@/state/session/authHooks'
+import { readNow } from './reading/readNow'
 import { useApi, useApiInScreen } from './reading/useApi'
 
 type FavoritesActions = {
@@ -32,13 +33,20 @@ const FAVORITE = {
   removingProblem: 'Chyba při odebírání produktu z oblíbených',
 }
 
-const add = (productId: string) =>
-  trySending({ ...REQUEST_API.UPDATE_FAVORITES(), data: [{ productId, quantity: 1 }] }, FAVORITE.addingProblem)
-
-const remove = (productId: string) => trySending(REQUEST_API.DELETE_FAVORITES(productId), FAVORITE.removingProblem)
-
 const getIds = (favorites?: FavoritesSummary) =>
   new Set(getRecords(favorites?.products).map(({ product }) => product?.id))
+
+const isFavorite = async (productId: string) => getIds(await readNow(CACHED_API.FAVORITES, true)).has(productId)
+
+const add = (productId: string) =>
+  trySending({ ...REQUEST_API.UPDATE_FAVORITES(), data: [{ productId, quantity: 1 }] }, FAVORITE.addingProblem, {
+    isDone: () => isFavorite(productId),
+  })
+
+const remove = (productId: string) =>
+  trySending(REQUEST_API.DELETE_FAVORITES(productId), FAVORITE.removingProblem, {
+    isDone: async () => !(await isFavorite(productId)),
+  })
 
 /** Tells every heart whether its product is a favourite, and changes it. */
 export const FavoritesProvider = ({ children }: { children: ReactNode }) => {

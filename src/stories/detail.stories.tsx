@@ -135,23 +135,18 @@ const BUY_MODE: SellingOptionGroup = {
   label: 'Způsob nákupu',
   description: 'Zboží si můžete nechat nastavit.',
   type: 'BUY_MODE',
-  options: [{ id: '1', label: 'Nastavení na prodejně', chosen: false, chosenReducedMode: false }],
+  options: [{ id: '205', label: 'Prodloužená záruka na 1 rok', chosen: false, chosenReducedMode: false }],
 }
 
-const createGroup = (letter: string, name: string, type: RecommendedGroup['type']): RecommendedGroup => ({
-  groupId: letter.repeat(26),
-  name,
-  type,
-})
-const RECOMMENDED = [
-  createGroup('a', 'Herní sluchátka', 'DOCUMENT_GROUP'),
-  createGroup('b', 'Ostatní také koupili', 'RELATED_AUTOMATIC_IMPORTED'),
-  createGroup(
-    'c',
-    'Podložky pod myš, opěrky zápěstí, držáky kabelů a další drobnosti, které z obyčejného stolu udělají místo, od kterého se vám nebude chtít vstát',
-    'DOCUMENT_GROUP',
-  ),
-  createGroup('d', 'Mohlo by se hodit', 'RELATED'),
+const RECOMMENDED: RecommendedGroup[] = [
+  { groupId: 'herni-sluchatka', name: 'Herní sluchátka', type: 'DOCUMENT_GROUP' },
+  { groupId: 'klavesnice', name: 'Ostatní také koupili', type: 'RELATED_AUTOMATIC_IMPORTED' },
+  {
+    groupId: 'mysi',
+    name: 'Podložky pod myš, opěrky zápěstí, držáky kabelů a další drobnosti, které z obyčejného stolu udělají místo, od kterého se vám nebude chtít vstát',
+    type: 'DOCUMENT_GROUP',
+  },
+  { groupId: 'gamepady', name: 'Mohlo by se hodit', type: 'RELATED' },
 ]
 
 const createPrice = (inclVat: number, exclVat = inclVat): ItemPrice => ({

@@ -155,6 +155,7 @@ const styles = StyleSheet.create({
   margin: { marginHorizontal: sizes.margin, marginVertical: gap.gap12 },
   input: {
     flex: 1,
+    minWidth: 0,
     height: 44,
     padding: 0,
     paddingHorizontal: gap.gap12,

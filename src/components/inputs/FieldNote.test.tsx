@@ -12,7 +12,7 @@ it.each([
   { field: 'a text field', draw: (error?: string) => <TextInput label="Stát" errorText={error} /> },
   {
     field: 'a text area',
-    draw: (error?: string) => <TextArea label="Stát" errorText={error} errorVisibleText={error} onFocused={noop} />,
+    draw: (error?: string) => <TextArea label="Stát" errorVisibleText={error} onFocused={noop} />,
   },
   {
     field: 'a select',

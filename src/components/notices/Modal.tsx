@@ -35,7 +35,7 @@ export type ModalProps = PropsWithChildren<{
   onShow?: () => void
   /** Runs once each time the dialog has been hidden. */
   onDismiss?: () => void
-  /** A header of a fixed height over the card, or one as high as its title above the content. */
+  /** A high header with the title in its middle, or one that is only as high as a title of one or two lines. */
   oneLineTitle?: boolean
 }>
 
@@ -79,12 +79,7 @@ export const Modal = ({
               ]}
             >
               <ModalHeader title={title} close={close} oneLineTitle={oneLineTitle} />
-              <ModalContent
-                scrollable={scrollable}
-                title={title}
-                oneLineTitle={oneLineTitle}
-                style={scrollableZeroPadding && styles.withoutInsets}
-              >
+              <ModalContent scrollable={scrollable} style={scrollableZeroPadding && styles.withoutInsets}>
                 {children}
               </ModalContent>
             </View>
@@ -138,16 +133,15 @@ type ModalHeaderProps = Pick<ModalProps, 'title' | 'close' | 'oneLineTitle'>
 
 export const ModalHeader = ({ title, close, oneLineTitle = true }: ModalHeaderProps) => {
   const themeColors = useColors()
-  const oneLine = [styles.oneLineHeader, { height: title ? TITLE_HEIGHT : BARE_HEIGHT }]
   return (
     <View
       style={[
         styles.header,
-        oneLineTitle ? oneLine : styles.twoLineHeader,
+        oneLineTitle ? [styles.oneLineHeader, !title && styles.bareHeader] : styles.twoLineHeader,
         { backgroundColor: themeColors['background-primary'] },
       ]}
     >
-      <Typography h2 bold role="heading" numberOfLines={2} style={styles.title}>
+      <Typography h2 bold role="heading" numberOfLines={2} style={[styles.title, oneLineTitle && styles.middleTitle]}>
         {title}
       </Typography>
       <Pressable
@@ -163,13 +157,11 @@ export const ModalHeader = ({ title, close, oneLineTitle = true }: ModalHeaderPr
   )
 }
 
-type ModalContentProps = Pick<ModalProps, 'scrollable' | 'title' | 'children' | 'oneLineTitle'> & {
-  style?: StyleProp<ViewStyle>
-}
+type ModalContentProps = Pick<ModalProps, 'scrollable' | 'children'> & { style?: StyleProp<ViewStyle> }
 
-export const ModalContent = ({ scrollable = true, title, children, oneLineTitle = true, style }: ModalContentProps) =>
+export const ModalContent = ({ scrollable = true, children, style }: ModalContentProps) =>
   scrollable ? (
-    <View {...onTouch()} style={[styles.scrolling, oneLineTitle && { paddingTop: TITLE_HEIGHT }]}>
+    <View {...onTouch()} style={styles.scrolling}>
       <ScrollView
         showsVerticalScrollIndicator={false}
         keyboardShouldPersistTaps="handled"
@@ -179,13 +171,11 @@ export const ModalContent = ({ scrollable = true, title, children, oneLineTitle 
       </ScrollView>
     </View>
   ) : (
-    <View {...onTouch()} style={[styles.fixed, { paddingTop: title ? TITLE_HEIGHT : BARE_HEIGHT }, style]}>
+    <View {...onTouch()} style={[styles.fixed, style]}>
       {children}
     </View>
   )
 
-const TITLE_HEIGHT = 60
-const BARE_HEIGHT = 40
 const headerHeight = gap.gap12 + sizes.possibleStatusBarHeight
 
 const styles = StyleSheet.create({
@@ -209,12 +199,14 @@ const styles = StyleSheet.create({
     overflow: 'hidden',
   },
   header: { flexDirection: 'row', paddingLeft: sizes.screenHorizontalPadding },
-  oneLineHeader: { position: 'absolute', top: 0, left: 0, right: 0, zIndex: 1, alignItems: 'center' },
+  oneLineHeader: { minHeight: 60, alignItems: 'center' },
+  bareHeader: { minHeight: 40 },
   twoLineHeader: { marginTop: gap.gap12, marginBottom: 14 },
   title: { flex: 1 },
+  middleTitle: { marginVertical: 6 },
   // Wider than the icon's own place of 40, so that a finger finds it; the icon's centre stays 28 from the edge.
   close: { width: 56, alignItems: 'center', borderRadius: border.radiusLarge },
-  middleClose: { height: '100%', justifyContent: 'center' },
+  middleClose: { alignSelf: 'stretch', justifyContent: 'center' },
   topClose: { minHeight: 44, paddingTop: gap.gap8 },
   scrolling: { flexShrink: 1 },
   insets: { paddingHorizontal: sizes.screenHorizontalPadding, paddingBottom: sizes.screenHorizontalPadding },

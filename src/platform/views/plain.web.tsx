@@ -171,13 +171,12 @@ const BASE: { view$raw: object; text$raw: object } = {
     boxSizing: 'border-box',
     display: 'inline',
     margin: 0,
-    minWidth: 0,
     padding: 0,
     position: 'relative',
     textAlign: 'start',
     textDecoration: 'none',
     whiteSpace: 'pre-wrap',
-    wordWrap: 'break-word',
+    overflowWrap: 'anywhere',
   },
 }
 const base = StyleSheet.create(BASE)

@@ -50,5 +50,5 @@ export const ClaimedProduct = ({
 const styles = StyleSheet.create({
   product: { flexDirection: 'row', alignItems: 'center', gap: gap.gap16 },
   state: { flexDirection: 'row', alignItems: 'center', gap: gap.gap8 },
-  text: { flex: 1, minWidth: 0 },
+  text: { flex: 1 },
 })

@@ -1,5 +1,5 @@
 import { AppState } from 'react-native'
-import { makeRequest } from '@/api/client'
+import { readAccepted, sendInTurn } from '@/api/client'
 import { getRequestErrorMessage } from '@/api/getRequestErrorMessage'
 import { isUnclear, RequestFailure } from '@/api/RequestFailure'
 import { getKnownAnswer, setKnownAnswer } from '@/api/readCache'
@@ -65,7 +65,7 @@ export const cartWriter = createCartWriter({
   getRecord,
   setRecord,
   readRecord: readCart,
-  send: makeRequest,
+  send: async (...call) => readAccepted(await sendInTurn(...call)),
   onPress: warnOfOpenOrder,
   onEmptied: () => useStore.getState().sentOrder.noteEmptying(),
   onLostChanges: (failure) => Popup.show(reportFailure(failure, POPUP.updateFromCartError)),

@@ -7,7 +7,7 @@ import type { ComparedProduct, CompareParamsGroup } from '@/api/records/comparis
 import { reread } from '@/api/reread'
 import { trySending } from '@/api/trySending'
 import { ButtonVariant } from '@/components/buttons/Button'
-import { POPUP } from '@/core/Popup'
+import { POPUP, Popup } from '@/core/Popup'
 import { PromiseStatus, type StatusResult } from '@/core/results'
 import { useSingleRun } from '@/core/useSingleRun'
 import { provideKey } from '@/data/reading/fetcherConfig'
@@ -59,13 +59,19 @@ const useKeepingOnly = () => {
   }
 }
 
+/** All buttons of the comparison leave it to their hook: else a failed press would look like none. */
+const conclude = (result: StatusResult) => {
+  if (result.status === PromiseStatus.FAIL) {
+    Popup.show(result.error)
+  }
+  // It may be done all the same, when only the answer was lost.
+  return rereadComparison()
+}
+
 export const useCompareAddProduct = () => {
   const { run: add, isRunning: isMutating } = useSingleRun(async (id: string) => {
-    const result = await trySending(REQUEST_API.ADD_COMPARE_PRODUCT(id), '')
-    const rereading = rereadComparison()
-    if (result.status === PromiseStatus.SUCCESS) {
-      await rereading
-    }
+    const result = await trySending(REQUEST_API.ADD_COMPARE_PRODUCT(id), 'Produkt se nepodařilo přidat do porovnání.')
+    await conclude(result)
     return result
   })
 
@@ -83,8 +89,7 @@ export const useCompareRemoveProduct = () => {
     if (result.status === PromiseStatus.SUCCESS) {
       await keepOnly((keptId) => keptId !== id)
     } else {
-      // It may be gone all the same, when only the answer was lost.
-      void rereadComparison()
+      void conclude(result)
     }
     return result
   })
@@ -102,7 +107,7 @@ export const useCompareRemoveAllProducts = () => {
     const failed = removals.find(({ status }) => status === PromiseStatus.FAIL)
     if (failed) {
       // Some of the products may be gone: a second attempt must not ask for them again.
-      void rereadComparison()
+      void conclude(failed)
       return failed
     }
     await keepOnly(() => false)

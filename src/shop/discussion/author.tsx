@@ -88,6 +88,6 @@ const styles = StyleSheet.create({
   badgeText: { fontSize: 11, fontFamily: fonts.Regular, color: colors.white },
   line: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: gap.gap8 },
   // An alias may be one long word.
-  alias: { flexShrink: 1, minWidth: 0, fontSize: sizes.caption, fontFamily: fonts.SemiBold },
+  alias: { flexShrink: 1, fontSize: sizes.caption, fontFamily: fonts.SemiBold },
   date: { fontSize: sizes.extra.small, fontFamily: fonts.Regular },
 })

@@ -2,6 +2,7 @@ import type { StoreLinkRecord } from '@/api/records/config'
 import { logBannerClick } from '@/core/analyticsEvents'
 import { log } from '@/core/log'
 import { Popup } from '@/core/Popup'
+import { type ActionResult, FailEmptyResult, SuccessEmptyResult } from '@/core/results'
 import { SYSTEM } from '@/core/system'
 import { isFullFilledString } from '@/core/texts'
 import { isWebUrl } from '@/platform/links/isOpenableUrl'
@@ -24,20 +25,19 @@ const GOOGLE_PLAY = {
 const STORE = SYSTEM.isIos ? APP_STORE : GOOGLE_PLAY
 const LINK_FAIL = 'Nastala chyba při přechodu na odkaz.'
 
-/** Gives what went wrong, as the customer is told it. */
-const open = async (url: string, failure: string) => {
-  if (!isWebUrl(url)) {
-    return { errorMessage: failure }
-  }
-  return links.openURL(url).then(
-    () => ({ errorMessage: null }),
-    () => ({ errorMessage: failure }),
-  )
+const open = async (url: string, error: string): Promise<ActionResult> => {
+  const failure = { ...FailEmptyResult, error }
+  return isWebUrl(url)
+    ? links.openURL(url).then(
+        () => SuccessEmptyResult,
+        () => failure,
+      )
+    : failure
 }
 
-const openStore = async (link: StoreLinkRecord) => {
+const openStore = async (link: StoreLinkRecord): Promise<ActionResult> => {
   const url = STORE.getUrl(link)
-  return url ? open(url, STORE.LINK_FAIL) : { errorMessage: STORE.NOT_AVAILABLE }
+  return url ? open(url, STORE.LINK_FAIL) : { ...FailEmptyResult, error: STORE.NOT_AVAILABLE }
 }
 
 export type BannerTarget = string | StoreLinkRecord | null
@@ -82,14 +82,14 @@ export const useTavoroLinkButton = (link: BannerLink) => {
     if (isValid && isFullFilledString(url)) {
       return open(getAddress(url, link), LINK_FAIL)
     }
-    return openStorePage ? openStorePage() : { errorMessage: LINK_FAIL }
+    return openStorePage ? openStorePage() : { ...FailEmptyResult, error: LINK_FAIL }
   }
 
   const onPress = async () => {
     void logClick(link)
-    const { errorMessage } = await follow()
-    if (errorMessage) {
-      Popup.show(errorMessage)
+    const result = await follow()
+    if (!result.ok && result.error) {
+      Popup.show(result.error)
     }
   }
 

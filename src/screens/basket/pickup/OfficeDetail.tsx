@@ -48,7 +48,11 @@ const Contacts = ({ managerEmail, email, phone }: Pick<Shop, 'managerEmail' | 'e
   const linkColor = useColors()['text-link']
   return (
     <Block title="Kontakty">
-      {!!managerEmail && <Timeline title="Vedoucí" content={managerEmail} />}
+      {!!managerEmail && (
+        <View style={styles.contact}>
+          <Timeline title="Vedoucí" content={managerEmail} />
+        </View>
+      )}
       {!!email && (
         <Timeline
           title="E-mail"
@@ -120,5 +124,7 @@ const styles = StyleSheet.create({
   inset: { paddingHorizontal: sizes.screenHorizontalPadding },
   pick: { marginVertical: gap.gap12 },
   block: { marginTop: gap.gap16 },
+  // As high as the contacts that can be pressed.
+  contact: { minHeight: 44, justifyContent: 'center' },
   service: { paddingVertical: gap.gap2 },
 })

@@ -18,7 +18,9 @@ const useDiscussionList = (subjectId: string) => {
   const list = useRecordList(CACHED_API.PRODUCT_DETAIL_DISCUSSION, { pageSize: 30 }, subjectId)
   const { handle, reading, items, pager, showPage } = list
   const newTopicsCount = useNewTopicsCount()
-  const showNewest = useEffectEvent(() => showPage(1))
+  const showNewest = useEffectEvent(() => {
+    if (pager && pager.page > 1) showPage(1)
+  })
 
   useEffect(() => {
     if (newTopicsCount > 0) showNewest()

@@ -38,7 +38,6 @@ const Reviews = ({ navigation, route }: ProductReviewsPageProps) => {
   const [sorts, setSorts] = useState(PRODUCT_REVIEWS_SORT)
   const read = useProductReviewsData(productId, DEFAULT_PAGEABLE, sorts[0])
   const { data, isLagging } = useLaggyData(read)
-  const isOutdated = !read.data
   const isLoggedIn = useIsLoggedIn()
   const userAlias = useUserData().data?.alias
   const infoText = useWebConfigData().data?.['webConfigurationBean.reviewInfoText']
@@ -69,10 +68,10 @@ const Reviews = ({ navigation, route }: ProductReviewsPageProps) => {
             <View style={styles.sorts}>
               <SortBadge sorts={sorts} setSorts={setSorts} withHorizontalPadding />
             </View>
-            {isOutdated && !isLagging && (
+            {!read.data && !isLagging && (
               <PartFailure text="Recenze se v tomto pořadí nepodařilo načíst." onRetry={() => void read.mutate()} />
             )}
-            <View style={[styles.reviews, isOutdated && styles.outdated]} aria-busy={isLagging}>
+            <View style={[styles.reviews, isLagging && styles.outdated]} aria-busy={isLagging}>
               {reviews.map((review, index) => (
                 <ProductReview key={review.id} review={review} index={index} />
               ))}

@@ -87,5 +87,5 @@ const styles = StyleSheet.create({
   pin: { borderWidth: 1, borderRadius: border.radiusMedium, padding: gap.gap8 },
   product: { flexDirection: 'row', alignItems: 'center', gap: gap.gap12 },
   faded: { opacity: 0.4 },
-  name: { flex: 1, minWidth: 0 },
+  name: { flex: 1 },
 })

@@ -100,5 +100,5 @@ const styles = StyleSheet.create({
   line: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between', columnGap: gap.gap12 },
   status: { flexDirection: 'row', alignItems: 'center', gap: gap.gap8, flexShrink: 1 },
   sign: { flexShrink: 0 },
-  statusText: { flexShrink: 1, minWidth: 0 },
+  statusText: { flexShrink: 1 },
 })

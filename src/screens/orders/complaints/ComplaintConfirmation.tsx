@@ -90,7 +90,7 @@ export const ComplaintConfirmationWithSerialNumbers = ({
 const styles = StyleSheet.create({
   content: { gap: gap.gap16, padding: sizes.screenHorizontalPadding, paddingTop: 0 },
   product: { flexDirection: 'row', alignItems: 'center', gap: gap.gap12 },
-  name: { flex: 1, minWidth: 0 },
+  name: { flex: 1 },
   lines: { gap: gap.gap8 },
   pieces: { gap: gap.gap16 },
   manyPieces: { paddingBottom: gap.gap24 },

@@ -69,5 +69,5 @@ const styles = StyleSheet.create({
   divided: { borderTopWidth: 1 },
   label: { width: '50%', justifyContent: 'center', paddingHorizontal: gap.gap12, borderRightWidth: 1 },
   value: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: gap.gap8, paddingHorizontal: gap.gap12 },
-  text: { flexShrink: 1, minWidth: 0 },
+  text: { flexShrink: 1 },
 })

@@ -59,7 +59,7 @@ const INACTIVE = { Icon: IconCross, text: 'Neaktivní', color: 'text-error' } as
 const styles = StyleSheet.create({
   contract: { gap: gap.gap8, paddingVertical: gap.gap16, borderBottomWidth: 1 },
   product: { flexDirection: 'row', alignItems: 'center', gap: gap.gap12 },
-  name: { flex: 1, minWidth: 0 },
+  name: { flex: 1 },
   state: { flexDirection: 'row', alignItems: 'center', gap: gap.gap8 },
   order: { flexDirection: 'row' },
 })

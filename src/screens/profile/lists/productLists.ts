@@ -53,6 +53,15 @@ export const addProductToList = (listId: string, productId: string) =>
     isDone: async () => getRecords((await readList(listId)).items).some(({ product }) => product?.id === productId),
   })
 
+const isAs = async (listId: string, { title, commentary, visibility }: Partial<ProductListValues>) =>
+  (await readLists()).some(
+    (list) =>
+      list.id === listId &&
+      list.title === title &&
+      list.visibility === visibility &&
+      (list.commentary ?? '') === (commentary ?? ''),
+  )
+
 /**
  * The shop takes the whole record. It may have been changed elsewhere since the customer saw it, so all but the choice
  * comes from the newest one.
@@ -88,8 +97,14 @@ export const modifyUserProductList = async (listId: string, productList: Product
     commentary,
     quantity,
   }))
-  return trySending({ ...REQUEST_API.UPDATE_USER_LIST(listId), data: { productList, products } }, problem, FIXED)
+  return trySending({ ...REQUEST_API.UPDATE_USER_LIST(listId), data: { productList, products } }, problem, {
+    ...FIXED,
+    isDone: () => isAs(listId, productList),
+  })
 }
 
 export const deleteUserProductList = (listId: string) =>
-  trySending(REQUEST_API.DELETE_USER_LIST(listId), 'Nepodařilo se smazat uživatelský seznam.', FIXED)
+  trySending(REQUEST_API.DELETE_USER_LIST(listId), 'Nepodařilo se smazat uživatelský seznam.', {
+    ...FIXED,
+    isDone: async () => !(await readLists()).some(({ id }) => id === listId),
+  })

@@ -139,7 +139,8 @@ const TimelineStatus = ({ text, Icon, theme }: Station) => (
     <View style={[styles.circle, theme.background]}>
       <Icon size={20} color={theme.icon} />
     </View>
-    <Typography center size={12} bold={theme.isBoldText} color={useColors()[theme.text]}>
+    {/* Beside it there is room under the arrows: "Připravujeme" needs it on a small phone. */}
+    <Typography center size={12} bold={theme.isBoldText} color={useColors()[theme.text]} marginHorizontal={-8}>
       {text}
     </Typography>
   </View>

@@ -37,7 +37,13 @@ const getMarketingCommunicationModifyConfig = (
 
 /** Takes the whole record: the server keeps all consents together. */
 const modifyMarketingCommunication = (settings: MarketingSettings) =>
-  trySending(getMarketingCommunicationModifyConfig(settings), PROBLEM, { hasFixedText: true })
+  trySending(getMarketingCommunicationModifyConfig(settings), PROBLEM, {
+    hasFixedText: true,
+    isDone: async () => {
+      const held = await readNow(CACHED_API.MARKETINGCOMMUNICATION, true)
+      return getFingerprint({ ...held, ...settings }) === getFingerprint(held)
+    },
+  })
 
 /** A consent that was withdrawn elsewhere must not come back with another one. */
 const makeCertain = async (own: Writes) => {
