@@ -133,7 +133,7 @@ const CHOSEN = {
 const BUY_MODE: SellingOptionGroup = {
   id: '1',
   label: 'Způsob nákupu',
-  description: 'Zboží si můžete nechat nastavit.',
+  description: 'Ke zboží si můžete přikoupit delší záruku.',
   type: 'BUY_MODE',
   options: [{ id: '205', label: 'Prodloužená záruka na 1 rok', chosen: false, chosenReducedMode: false }],
 }

@@ -1,6 +1,6 @@
 import { NavigationContext } from '@react-navigation/native'
 import { useContext, useEffect, useState } from 'react'
-import { type DefaultValues, type FieldValues, type UseFormProps, useForm } from 'react-hook-form'
+import { type DefaultValues, type FieldValues, type UseFormProps, type UseFormReturn, useForm } from 'react-hook-form'
 import { isSending, useHasDraft, useIsSending, writeMemory } from '@/api/writeMemory'
 import { useSingleRun } from '@/core/useSingleRun'
 
@@ -30,7 +30,7 @@ type KeptFormOptions<Values extends FieldValues> = {
   /** A newer answer of the shop may change them: an untouched form follows. */
   initialValues: Values
   resolver: UseFormProps<Values>['resolver']
-  onSubmit: (values: Values) => Promise<unknown>
+  onSubmit: (values: Values, form: UseFormReturn<Values>) => Promise<unknown>
 }
 
 /** The form with its one way to send it. It is busy as long as something of its subject is on its way. */
@@ -39,7 +39,7 @@ export const useKeptForm = <Values extends FieldValues>(
   { initialValues, resolver, onSubmit }: KeptFormOptions<Values>,
 ) => {
   const form = useForm<Values>({ defaultValues: initialValues as DefaultValues<Values>, resolver })
-  const { run: submit, isRunning } = useSingleRun(form.handleSubmit(onSubmit))
+  const { run: submit, isRunning } = useSingleRun(form.handleSubmit((values) => onSubmit(values, form)))
   const isOnItsWay = useIsSending(subject)
   const hasDraft = useHasDraft(subject)
   const [version, setVersion] = useState(0)

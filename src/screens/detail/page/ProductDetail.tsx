@@ -101,11 +101,7 @@ type ProductDetailProps = PageProps & {
   lastVisitedProducts?: ReactNode
 }
 
-export const ProductDetail = ({
-  detail,
-  isPreview,
-  lastVisitedProducts = <LastVisitedProducts />,
-}: ProductDetailProps) => {
+export const ProductDetail = ({ detail, isPreview, lastVisitedProducts }: ProductDetailProps) => {
   const drawnRows = useDrawnRows(isPreview)
   const isBlackFriday = useIsBlackFridayActive()
   const isDrawn = ({ isShown, preview }: Row) => (isPreview ? !!preview : !isShown || isShown(detail, isBlackFriday))
@@ -132,7 +128,7 @@ export const ProductDetail = ({
           ),
       )}
       {drawnRows.length === ROWS.length && (
-        <PartBoundary name="the products last visited">{lastVisitedProducts}</PartBoundary>
+        <PartBoundary name="the products last visited">{lastVisitedProducts ?? <LastVisitedProducts />}</PartBoundary>
       )}
       {isPreview && <LoadingLayout hasDelay />}
     </ScrollView>

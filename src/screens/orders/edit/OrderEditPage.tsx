@@ -90,14 +90,15 @@ const useNoteProps = (update: OrderEditFormProps['setUpdatedOrder']): OrderEditF
 
 export const OrderEditPage = ({ route }: ScreenProps<'OrderEdit'>) => {
   const opened = withOwnCounts(route.params.order)
-  const save = useOrderSaving((present) => {
-    form.setValue('updated', { ...present, note: form.getValues('updated').note })
-    form.setValue('opened', present)
-  })
+  const save = useOrderSaving()
   const { form, submit, isRunning } = useKeptForm<EditedOrder>(getEditingSubject(opened.id), {
     initialValues: { opened, updated: opened },
     resolver: undefined,
-    onSubmit: save,
+    onSubmit: (order, { setValue }) =>
+      save(order, (present) => {
+        setValue('updated', { ...present, note: order.updated.note })
+        setValue('opened', present)
+      }),
   })
   const updated = useController({ control: form.control, name: 'updated' }).field
   const setUpdatedOrder: OrderEditFormProps['setUpdatedOrder'] = (change) =>

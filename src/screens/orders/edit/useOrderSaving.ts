@@ -20,10 +20,10 @@ export const getEditingSubject = (orderId: string) => `order ${orderId}`
  * Sends the edited order and leaves its page. What was changed elsewhere meanwhile stays; should there be other products
  * by now, the customer has to see them first.
  */
-export const useOrderSaving = (showPresent: (present: OrderEditParams) => void) => {
+export const useOrderSaving = () => {
   const leave = useLeaving()
 
-  return async (order: EditedOrder) => {
+  return async (order: EditedOrder, showPresent: (present: OrderEditParams) => void) => {
     const { id } = order.opened
     const present = await readPresent(id).catch(() => undefined)
     if (!present) {
