@@ -144,20 +144,24 @@ describe('a write under way', () => {
     expect({ isSending: isSending(subject), draft: writeMemory.getDraft(subject) }).toEqual({ isSending: false })
   })
 
-  it('is heard by nobody after the sign-out, and is not sent again when its customer comes back', async () => {
+  it.each([
+    { write: 'a new record is not sent again', created: { findIds: async () => [] }, sent: 1 },
+    // It may have been changed back since.
+    { write: 'a change is sent again', created: undefined, sent: 2 },
+  ])('is heard by nobody after the sign-out, and $write when its customer comes back', async ({ created, sent }) => {
     const setAuth = (isLoggedIn: boolean) =>
       useStore.setState((state) => {
         state.auth.isLoggedIn = isLoggedIn
       })
     const shop = open()
     setAuth(true)
-    const write = trySending(createList(), PROBLEM)
+    const write = trySending(createList(), PROBLEM, { created })
     await pass()
     setAuth(false)
     expect(await finish(write, SECOND)).toEqual({ status: 'FAIL', error: '' })
     setAuth(true)
-    expect(await finish(trySending(createList(), PROBLEM), SECOND)).toEqual({ status: 'SUCCESS' })
-    expect(shop.count(WRITE)).toBe(1)
+    expect(await finish(trySending(createList(), PROBLEM, { created }), SECOND)).toEqual({ status: 'SUCCESS' })
+    expect(shop.count(WRITE)).toBe(sent)
     setAuth(false)
   })
 })

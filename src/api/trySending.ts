@@ -105,7 +105,7 @@ export const trySending = <Answer, Body>(
     const isHeard = getSession().getHolder() === holder
     if (result.status === PromiseStatus.SUCCESS) {
       write.isOpen = false
-      write.isUntold = !isHeard
+      write.isUntold = !isHeard && !!created
       writeMemory.count(write)
       writeMemory.dropDraft(subject)
     }

@@ -12,7 +12,7 @@ export type OpenWrite = {
   known?: string[]
   /** How many that look like its own were created by others since. */
   othersCreated: number
-  /** It went well while its customer was not there to hear of it. */
+  /** Its record was created while the customer was not there to hear of it. */
   isUntold?: boolean
 }
 

@@ -57,6 +57,14 @@ export const getCountWord = (count: number, one: string, few: string, many: stri
   return count > 1 && count < 5 ? few : many
 }
 
+/** Whether two records say the same. The shop may drop the blanks around a text. */
+export const hasSameWords = (one: unknown, other: unknown) => {
+  const [first, second] = [one, other].map((record) =>
+    JSON.stringify(record, (_, value) => (isString(value) ? value.trim() : value)),
+  )
+  return first === second
+}
+
 /** The text without diacritics: "kurýr" becomes "kuryr". */
 export const normalizeString = (text: string) => text.normalize('NFD').replace(/[\u0300-\u036f]/g, '')
 

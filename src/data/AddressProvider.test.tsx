@@ -181,6 +181,24 @@ it('takes an address for added that is there although no answer came', async () 
   expect(getActive()).toBe('new')
 })
 
+const LOST = { status: 502 }
+
+it.each([
+  { shop: 'has', city: ' Brno', outcome: { status: 'success' } },
+  { shop: 'does not have', city: 'Praha', outcome: { status: 'error' } },
+])('asks what has become of a change without an answer: the shop $shop it', async ({ city, outcome }) => {
+  const { run, getState } = await openProvider()
+  openFakeShop({
+    'GET 1.0/user/data': { body: { ...USER, city } },
+    'PATCH 1.0/user/data': LOST,
+    'GET 1.0/user/deliveryAddresses': { body: { items: [{ ...ADDRESS, id: 'home', city }] } },
+    'PATCH 1.0/user/deliveryAddresses': LOST,
+  })
+  const home = { ...ADDRESS, id: 'home', city: 'Brno' }
+  expect(await finish(getState().updateDelAddress([home]))).toMatchObject(outcome)
+  expect(await run(({ updateBillAddress }) => updateBillAddress({ ...FORM, city: 'Brno' }))).toMatchObject(outcome)
+})
+
 it('makes an added address active, with the telephone of the billing address', async () => {
   const { run, getState } = await openProvider()
   await run(({ addDelAddress }) => addDelAddress(ADDRESS))

@@ -8,6 +8,7 @@ import { createCtx } from '@/core/createCtx'
 import { POPUP, Popup } from '@/core/Popup'
 import { createUid } from '@/core/presence'
 import { PromiseStatus } from '@/core/results'
+import { hasSameWords } from '@/core/texts'
 import { useIsLoggedIn, useResetShouldResetOrderAddress, useShouldResetOrderAddress } from '@/state/session/authHooks'
 import {
   applyBillingData,
@@ -82,7 +83,7 @@ const write = async <Answer, Body>(...call: Parameters<typeof trySending<Answer,
 const readAddresses = async () => getRecords((await readNow(CACHED_API.USER_ADDRESS, true)).items)
 
 const isSamePlace = (one: NewDeliveryAddress | DeliveryAddressRecord, other: NewDeliveryAddress) =>
-  one.addressee === other.addressee && one.street === other.street && one.city === other.city
+  hasSameWords([one.addressee, one.street, one.city], [other.addressee, other.street, other.city])
 
 /** Owns the addresses of the order flow and the choice among them. */
 export const AddressProvider = ({ children }: { children: ReactNode }) => {
@@ -143,6 +144,12 @@ export const AddressProvider = ({ children }: { children: ReactNode }) => {
   const updateDelAddress = async (addresses: DeliveryAddressRecord[]) => {
     const result = await write({ ...REQUEST_API.UPDATE_DELIVERY_ADDRESS(), data: addresses }, ERROR.update, {
       subject: `address ${addresses[0]?.id}`,
+      isDone: async () => {
+        const known = await readAddresses()
+        return addresses.every((address) =>
+          known.some((other) => other.id === address.id && hasSameWords({ ...other, ...address }, other)),
+        )
+      },
     })
     const isUpdated = result.status === Status.SUCCESS
     changeList((known) =>
@@ -158,6 +165,10 @@ export const AddressProvider = ({ children }: { children: ReactNode }) => {
     const data = generateBillingData(form, user.data)
     const result = await write({ ...REQUEST_API.USER_UPDATE(), data }, ERROR.updateBillingAddress, {
       subject: 'billing address',
+      isDone: async () => {
+        const known = await readNow(CACHED_API.USER, true)
+        return hasSameWords(applyBillingData(known, data), known)
+      },
     })
     const isUpdated = result.status === Status.SUCCESS
     // Made from the old values, the next change would undo this one.

@@ -4,6 +4,7 @@ import { CACHED_API } from '@/api/CACHED_API'
 import { defaultFetcher } from '@/api/client'
 import { setKnownAnswer } from '@/api/readCache'
 import { reread } from '@/api/reread'
+import { useStore } from '@/state/store/useStore'
 import { finish, openFakeShop, pass } from '../../tests/fakeShop'
 import { CART_API, CART_IN_BACKGROUND } from './cart'
 import { GlobalSwrConfig } from './reading/GlobalSwrConfig'
@@ -93,4 +94,14 @@ it.each([
   expect(cart.items).toHaveLength(left)
   expect(cart.items?.flatMap(({ hooks }) => hooks)).toEqual([])
   expect(cart.items?.flatMap((line) => line.sellingOptionGroups?.flatMap(({ options }) => options))).toEqual([])
+})
+
+it('calls no basket empty while nobody knows whose it is', async () => {
+  jest.spyOn(console, 'error').mockImplementation(() => {})
+  useStore.setState(({ auth }) => {
+    Object.assign(auth, { isLoggedIn: true, isDoubtful: true })
+  })
+  openFakeShop({ 'GET 1.2/cart': { body: { items: [] } }, 'GET 1.0/user/data': { status: 500 } })
+  await finish(expect(readNow(CART_API)).rejects.toThrow())
+  useStore.setState(useStore.getInitialState(), true)
 })

@@ -1,5 +1,6 @@
 import type { Middleware } from 'swr'
 import { CACHED_API, inBackground } from '@/api/CACHED_API'
+import { proveCustomer } from '@/api/calls/exchange'
 import { backgroundFetcher, defaultFetcher } from '@/api/client'
 import { getRecords } from '@/api/getRecords'
 import type { CartItem, CartRecord } from '@/api/records/cart'
@@ -32,8 +33,13 @@ const createCartRead = (fetchNow: typeof defaultFetcher) => ({
     fetcher: async (url: string) => {
       noteReading(url)
       const answer = await fetchNow<CartRecord>(url)
+      const { auth, sentOrder } = useStore.getState()
       if (answer?.items?.length === 0) {
-        useStore.getState().sentOrder.noteEmptyBasket()
+        if (auth.isDoubtful) {
+          // It may be a new guest's: the customer must not read that his own is empty.
+          await proveCustomer()
+        }
+        sentOrder.noteEmptyBasket()
       }
       return answer && keepRealLines(answer)
     },

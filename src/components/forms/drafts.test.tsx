@@ -24,16 +24,17 @@ type Pages = { Home: undefined; Form: undefined; Other: undefined }
 
 const FormPage = () => {
   const [title, setTitle] = useState('')
-  const { form, submit, isRunning } = useKeptForm(SUBJECT, {
+  const { form, submit, isRunning, version } = useKeptForm(SUBJECT, {
     initialValues: { title },
     resolver: undefined,
     onSubmit: (data) => trySending({ url: 'opinion', method: 'POST', data }, 'Chyba', { subject: SUBJECT }),
   })
   return (
     <>
-      <FormTextInput fields={useFormFields(form)} name="title" label="Název" testID="title" />
+      <FormTextInput key={version} fields={useFormFields(form)} name="title" label="Název" testID="title" />
       <Text onPress={() => void submit()}>{isRunning ? 'Odesílá se' : 'Odeslat'}</Text>
       <Text onPress={() => setTitle('Novější')}>Novější odpověď</Text>
+      <Text onPress={() => setTitle('Nejnovější')}>Nejnovější odpověď</Text>
     </>
   )
 }
@@ -110,7 +111,11 @@ it('follows a newer answer of the shop until something is typed', async () => {
   await press('Novější odpověď')
   expect(getTyped()).toBe('Novější')
   await type('Moje')
+  const field = screen.getByTestId('title')
+  await press('Nejnovější odpověď')
   expect(getTyped()).toBe('Moje')
+  // A field drawn anew would take the keyboard away.
+  expect(screen.getByTestId('title')).toBe(field)
   await go(() => navigation.dispatch(StackActions.replace('Other')))
   await openForm()
   await press('Novější odpověď')

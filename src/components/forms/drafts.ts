@@ -1,6 +1,13 @@
 import { NavigationContext } from '@react-navigation/native'
-import { useContext, useEffect, useState } from 'react'
-import { type DefaultValues, type FieldValues, type UseFormProps, type UseFormReturn, useForm } from 'react-hook-form'
+import { useContext, useEffect, useEffectEvent, useState } from 'react'
+import {
+  type DefaultValues,
+  type FieldValues,
+  type KeepStateOptions,
+  type UseFormProps,
+  type UseFormReturn,
+  useForm,
+} from 'react-hook-form'
 import { isSending, useHasDraft, useIsSending, writeMemory } from '@/api/writeMemory'
 import { useSingleRun } from '@/core/useSingleRun'
 
@@ -46,29 +53,30 @@ export const useKeptForm = <Values extends FieldValues>(
   const untouched = JSON.stringify(initialValues)
   useDroppingOnLeave(subject)
 
+  const show = useEffectEvent((values: Values, options?: KeepStateOptions) => {
+    form.reset(values, options)
+    setVersion((number) => number + 1)
+  })
+  const keep = useEffectEvent((values: Values) => {
+    if (JSON.stringify(values) === untouched) {
+      writeMemory.dropDraft(subject)
+    } else {
+      writeMemory.keepDraft(subject, values)
+    }
+  })
+
   useEffect(() => {
     const draft = writeMemory.getDraft(subject) as Values | undefined
     if (draft) {
-      form.reset(draft, { keepDefaultValues: true })
-      setVersion((number) => number + 1)
+      show(draft, { keepDefaultValues: true })
     }
-    return form.subscribe({
-      formState: { values: true },
-      callback: ({ values }) => {
-        if (JSON.stringify(values) === untouched) {
-          writeMemory.dropDraft(subject)
-        } else {
-          writeMemory.keepDraft(subject, values)
-        }
-      },
-    })
-  }, [form, subject, untouched])
+    return form.subscribe({ formState: { values: true }, callback: ({ values }) => keep(values) })
+  }, [form, subject])
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: its own text stays in sight until the page has gone
   useEffect(() => {
     if (!hasDraft && !isRunning && JSON.stringify(form.getValues()) !== untouched) {
-      form.reset(initialValues)
-      setVersion((number) => number + 1)
+      show(initialValues)
     }
   }, [hasDraft, untouched])
 

@@ -42,17 +42,12 @@ const setRecord = (record: CartRecord) => setKnownAnswer(getKey(), record)
 /** Asks the shop itself. */
 export const readCart = () => readNow(CART_API)
 
-/** It is the turn of an order: what the customer changes now comes after it. */
-let isOrdering = false
-let warnedOrder: number | undefined
-
 /** The shop makes an order of its whole basket. One without an answer can still arrive, and take along what is added now. */
 const warnOfOpenOrder = () => {
   const state = useStore.getState()
-  const { record } = state.sentOrder
-  const isLoose = record && !isOrdering && canStillArrive(record) && isOrderOwner(state, record)
-  if (isLoose && warnedOrder !== record.sentAt) {
-    warnedOrder = record.sentAt
+  const { record, noteMixing } = state.sentOrder
+  if (record && !record.isMixed && canStillArrive(record) && isOrderOwner(state, record)) {
+    noteMixing()
     Popup.show(
       'Vaše předchozí objednávka může být ještě na cestě. Zboží, které teď přidáte, se může stát její součástí.',
       'LONG',
@@ -65,8 +60,10 @@ export const cartWriter = createCartWriter({
   getRecord,
   setRecord,
   readRecord: readCart,
-  send: async (...call) => readAccepted(await sendInTurn(...call)),
-  onPress: warnOfOpenOrder,
+  send: async (...call) => {
+    warnOfOpenOrder()
+    return readAccepted(await sendInTurn(...call))
+  },
   onEmptied: () => useStore.getState().sentOrder.noteEmptying(),
   onLostChanges: (failure) => Popup.show(reportFailure(failure, POPUP.updateFromCartError)),
 })
@@ -78,10 +75,7 @@ export const cartWriter = createCartWriter({
 export const takeTurnForOrder = <Result>(order: (turn: CartTurn) => Promise<Result>) =>
   new Promise<Result>((resolve, reject) => {
     const write = (turn: CartTurn) => {
-      isOrdering = true
-      const ordering = order(turn).finally(() => {
-        isOrdering = false
-      })
+      const ordering = order(turn)
       resolve(ordering)
       return ordering
     }

@@ -54,7 +54,6 @@ const open = (counts: Counts, isRead = true) => {
       return toRecord(shop.counts)
     },
     send,
-    onPress: noop,
     onEmptied: noop,
     onLostChanges: () => {
       shop.lost += 1
@@ -272,6 +271,23 @@ it('sends nothing more when all is dropped, not even the next step of a write un
   await pass(5 * SECOND)
   expect(shop).toMatchObject({ sent: ['set 0'], counts: { phone: 2 }, lost: 1 })
   expect(writer.isBusy()).toBe(false)
+})
+
+it('lets nobody wait for a write of the customer before him', async () => {
+  const { shop, writer, press, add, arrive, getShown } = open({ phone: 2 })
+  shop.write = 'SILENT'
+  press('phone')
+  await pass(2 * SECOND)
+  writer.drop('')
+  expect(writer.isBusy()).toBe(false)
+
+  shop.write = 'GOOD'
+  shop.counts = { book: 1 }
+  arrive(shop.counts)
+  void add('book')
+  await pass(2 * SECOND)
+  expect(shop.sent).toEqual(['phone 3', 'book 2'])
+  expect(getShown()).toEqual({ book: 2 })
 })
 
 it('renews the reservation with an empty update, or with the presses that wait anyway', async () => {

@@ -18,8 +18,6 @@ type Doors = {
   /** Asks the shop itself. */
   readRecord: () => Promise<CartRecord>
   send: Send
-  /** The customer changes something, before it goes out. */
-  onPress: () => void
   /** The customer is taking the last goods out. */
   onEmptied: () => void
   /** The customer's presses could not be sent. */
@@ -52,20 +50,11 @@ export const showCart = (record: CartRecord, { changes, sentRecord }: UnsentChan
  * counted from the same record would undo each other, so each works out its count when its turn comes. Presses on the
  * steppers are gathered for a second; any other write sends them first.
  */
-export const createCartWriter = ({
-  getRecord,
-  setRecord,
-  readRecord,
-  send,
-  onPress,
-  onEmptied,
-  onLostChanges,
-}: Doors) => {
+export const createCartWriter = ({ getRecord, setRecord, readRecord, send, onEmptied, onLostChanges }: Doors) => {
   const listeners = new Set<() => void>()
   let unsent: UnsentChanges = { changes: [] }
   let line: Promise<unknown> = Promise.resolve()
-  let turnsWaiting = 0
-  /** What ends each write that has no result yet. */
+  /** What ends each write that waits, is being sent or read again. */
   const unfinished = new Set<(reason: DroppedWrite) => void>()
   let timer: ReturnType<typeof setTimeout> | undefined
   /** Whether the shared record tells the counts that the shop keeps. */
@@ -74,8 +63,7 @@ export const createCartWriter = ({
   let isOutdated = false
   let lostSends = 0
 
-  /** Something waits, is being sent or read again. */
-  const isBusy = () => turnsWaiting > 0 || timer !== undefined
+  const isBusy = () => unfinished.size > 0 || timer !== undefined
 
   const notify = () => {
     for (const listener of listeners) {
@@ -105,15 +93,13 @@ export const createCartWriter = ({
     return record
   }
 
-  const endTurn = async () => {
+  const readAfterTurn = async () => {
     // The basket is read after the last of several writes, unless the next one has nothing to count from.
-    const isLast = turnsWaiting === 1 && unsent.changes.length === 0
+    const isLast = unfinished.size <= 1 && unsent.changes.length === 0
     if ((isLast && isOutdated) || !isCertain) {
       // Only the write decides what the customer is told. The next one reads first if this fails.
       await readAgain().catch(noop)
     }
-    turnsWaiting -= 1
-    notify()
   }
 
   /** A failure is told at once, a success when the new basket is there. */
@@ -125,11 +111,7 @@ export const createCartWriter = ({
         }
       }
       const turn: CartTurn = {
-        getRecord: async (options) => {
-          const record = await getCertainRecord(options)
-          checkPresence()
-          return record
-        },
+        getRecord: (options) => getCertainRecord(options).finally(checkPresence),
         send: async (...call) => {
           checkPresence()
           return send(...call)
@@ -146,11 +128,11 @@ export const createCartWriter = ({
           isCertain = false
           reject(failure)
         }
-        await endTurn()
-        tell()
+        await readAfterTurn()
         unfinished.delete(reject)
+        notify()
+        tell()
       }
-      turnsWaiting += 1
       unfinished.add(reject)
       notify()
       line = run(line)
@@ -191,7 +173,10 @@ export const createCartWriter = ({
         isCertain = false
       }
     } finally {
-      setUnsent({ changes: unsent.changes })
+      // After a drop, somebody else's may be on their way.
+      if (unsent.sentRecord === sentRecord) {
+        setUnsent({ changes: unsent.changes })
+      }
     }
   }
 
@@ -243,18 +228,18 @@ export const createCartWriter = ({
     isBusy,
     subscribe,
 
-    /** Nothing of what waits goes out any more, and nobody waits for what is under way. */
+    /** Nothing of what waits goes out any more, and nobody waits for what is under way, the next customer included. */
     drop: (text: string) => {
       flush()
-      forgetChanges()
       for (const end of unfinished) end(new DroppedWrite(text))
       unfinished.clear()
+      line = Promise.resolve()
+      forgetChanges()
     },
 
     /** Counts at once on the screen and soon in the shop. Gives the basket as it will be, or nothing before it was read. */
     change: (change: CartChange) => {
       if (getRecord()) {
-        onPress()
         sendSoon(change)
       }
       return getShown()
@@ -276,7 +261,6 @@ export const createCartWriter = ({
 
     /** Any other write. */
     write: <Result>(task: (turn: CartTurn) => Promise<Result>) => {
-      onPress()
       flush()
       return takeTurn(async (turn) => {
         const result = await task(turn)

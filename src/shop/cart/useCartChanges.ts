@@ -61,9 +61,20 @@ export const useCartIncrementProductPlusIds = () => {
   return { increment, ids: data?.items?.filter(({ count }) => count > 0).map(({ product }) => product.id) ?? [] }
 }
 
-/** 422 is how the server refuses a code: nothing worth a line in the log. */
-const addDiscount = (code: string) =>
-  write(POPUP.addDiscountError, ({ send }) => send(REQUEST_API.ADD_DISCOUNT(code), [422]), getCartProblem)
+const hasDiscount = (code: string) =>
+  cartWriter.getShown()?.items?.some(({ discount }) => discount?.code.toLowerCase() === code.trim().toLowerCase())
+
+const addDiscount = async (code: string): Promise<StatusResult> => {
+  // 422 is how the server refuses a code: nothing worth a line in the log.
+  const send = (turn: CartTurn) => turn.send(REQUEST_API.ADD_DISCOUNT(code), [422])
+  const result = await write(POPUP.addDiscountError, send, getCartProblem)
+  if (result.status === PromiseStatus.SUCCESS) {
+    return result
+  }
+  // Its answer can have got lost, and a code that is in the basket already is refused.
+  await cartWriter.settle()
+  return hasDiscount(code) ? { status: PromiseStatus.SUCCESS } : result
+}
 
 export const useCartAddDiscount = () => addDiscount
 

@@ -7,6 +7,7 @@ import type { NewThreadBody } from '@/api/records/discussion'
 import { reread } from '@/api/reread'
 import { trySending } from '@/api/trySending'
 import { PromiseStatus } from '@/core/results'
+import { hasSameWords } from '@/core/texts'
 import { readNow } from '@/data/reading/readNow'
 import { useGettingKey, useInfiniteApiSimple } from '@/data/reading/useInfiniteApi'
 
@@ -26,17 +27,17 @@ export const rereadDiscussions = async (subjectId: string) => {
   void reread(CACHED_API.DISCUSSION_CONTRIBUTIONS)
 }
 
-const useNewTopics = create<{ count: number }>()(() => ({ count: 0 }))
+const useNewTopics = create<Partial<Record<string, number>>>()(() => ({}))
 
-/** Grows with each topic that is opened here. The newest one stands on the first page of its list. */
-export const useNewTopicsCount = () => useNewTopics(({ count }) => count)
+/** Grows with each topic that is opened here under the subject. The newest one stands on the first page of its list. */
+export const useNewTopicsCount = (subjectId: string) => useNewTopics((counts) => counts[subjectId] ?? 0)
 
 export const getTopicSubject = (subjectId: string) => `topic ${subjectId}`
 
 export const useCreateDiscussion = (subjectId: string) => async (thread: Omit<NewThreadBody, 'stockItemId'>) => {
   const definition = { ...REQUEST_API.CREATE_DISCUSSION(subjectId), data: { ...thread, stockItemId: subjectId } }
   const isThis = ({ title, content }: Pick<NewThreadBody, 'title' | 'content'>) =>
-    title.trim() === thread.title.trim() && content.trim() === thread.content.trim()
+    hasSameWords([title, content], [thread.title, thread.content])
 
   const result = await trySending(definition, 'Nepodařilo se vytvořit diskuzi.', {
     subject: getTopicSubject(subjectId),
@@ -48,7 +49,7 @@ export const useCreateDiscussion = (subjectId: string) => async (thread: Omit<Ne
     },
   })
   if (result.status === PromiseStatus.SUCCESS) {
-    useNewTopics.setState(({ count }) => ({ count: count + 1 }))
+    useNewTopics.setState((counts) => ({ [subjectId]: (counts[subjectId] ?? 0) + 1 }))
     void rereadDiscussions(subjectId)
   }
   return result

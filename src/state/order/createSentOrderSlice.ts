@@ -40,6 +40,8 @@ export type SentOrder = OrderOwner & {
   content: string
   total: number
   payTypeId: string
+  /** The basket was changed while the order could still arrive: it may hold other goods, for another price. */
+  isMixed?: true
   /** The order before this one: the same goods ordered again look alike in the customer's list. */
   formerId?: string
   /** When the shop last said that the basket is empty (epoch milliseconds): it may have become the order. */
@@ -62,6 +64,8 @@ export type SentOrderSlice = {
     setRecord: (record: SentOrder | null) => void
     /** The shop has just answered that the basket is empty. */
     noteEmptyBasket: () => void
+    /** The customer changes the basket of which the order may still be made. */
+    noteMixing: () => void
     /** The customer takes the goods out by hand. The order can still arrive. */
     noteEmptying: () => void
   }
@@ -82,6 +86,12 @@ export const createSentOrderSlice: SliceBuilder<SentOrderSlice> = (set) => ({
         const isOfOrder = record?.customer !== null || record.session === getOrderSession(state)
         if (record?.shopUrl === state.environment.url && isOfOrder) {
           record.emptyAt = Date.now()
+        }
+      }),
+    noteMixing: () =>
+      set(({ sentOrder: { record } }) => {
+        if (record) {
+          record.isMixed = true
         }
       }),
     noteEmptying: () =>

@@ -2,7 +2,7 @@ import { CACHED_API } from '@/api/CACHED_API'
 import type { SessionCookies } from '@/api/calls/headers'
 import { getRequestErrorMessage } from '@/api/getRequestErrorMessage'
 import { REQUEST_API, type RequestApiDef } from '@/api/REQUEST_API'
-import { getFailureKind } from '@/api/RequestFailure'
+import { getFailureKind, RequestFailure } from '@/api/RequestFailure'
 import type { ExternalServiceCode } from '@/api/records/session'
 import type { UserData } from '@/api/records/user'
 import { reread } from '@/api/reread'
@@ -35,7 +35,7 @@ export type AuthSlice = {
     customer: string | null
     /** Raised with each change of the customer; the address provider resets the order addresses and clears it. */
     shouldResetOrderAddress: boolean
-    /** Raised when somebody else than the last customer signs in: nobody may find what another person has typed. */
+    /** Raised when somebody else than the last customer may hold the phone: nobody may find what another person has typed. */
     personNumber: number
     /** Cookies that the record does not hold stay as they are. */
     setCookies: (cookies: SessionCookies) => void
@@ -89,40 +89,46 @@ export const createAuthStateSlice: SliceBuilder<AuthSlice> = (set, get, store) =
     return { ...FailEmptyResult, error: getRequestErrorMessage(failure, LOGIN_ERROR) }
   }
 
+  const getSessionCookies = () => {
+    const { JSESSIONID, envelopeContextId } = get().auth.cookies
+    return [JSESSIONID, envelopeContextId].join()
+  }
+
   /**
    * Whose session it is: empty when nobody can tell, null when it is none. A page of a public network or of a maintenance
    * can have answered in the shop's place; the shop itself sets only those cookies that the phone does not have.
    */
-  const identify = async (formerCookies: SessionCookies) => {
-    const { JSESSIONID, envelopeContextId } = get().auth.cookies
-    const hasNewSession =
-      JSESSIONID !== formerCookies.JSESSIONID || envelopeContextId !== formerCookies.envelopeContextId
+  const identify = async (isNewSession: boolean) => {
     try {
       const record = await get().makeRequest(READ_CUSTOMER, EXPECTED_STATUSES)
-      return getCustomer(record) || (hasNewSession ? '' : null)
+      return getCustomer(record) || (isNewSession ? '' : null)
     } catch (failure) {
-      return hasNewSession && getFailureKind(failure) !== 'signedOut' ? '' : null
+      const mayBeKnown = isNewSession || failure instanceof RequestFailure
+      return mayBeKnown && getFailureKind(failure) !== 'signedOut' ? '' : null
     }
   }
 
   const sendLogin = async (definition: RequestApiDef): Promise<ActionResult> => {
-    const { cookies, isLoggedIn } = get().auth
+    const { isLoggedIn } = get().auth
     if (!isLoggedIn) {
       await settleGuestBasket()
     }
-    if (!isLoggedIn && get().sentOrder.record) {
+    if (!isLoggedIn && get().sentOrder.record?.customer === null) {
       // Only now can the guest's own basket still tell that an order without an answer exists.
       await reread(CACHED_API.CART)
     }
-    change({ isSigningIn: true })
+    const formerSession = getSessionCookies()
     try {
       // The status decides: the session's cookies are taken over whatever the body holds.
       await get().getResponse(definition, EXPECTED_STATUSES)
     } catch (failure) {
       return failLogin(failure)
     }
-    const customer = await identify(cookies)
-    if (customer === null) {
+    change({ isSigningIn: true })
+    const isNewSession = getSessionCookies() !== formerSession
+    const customer = await identify(isNewSession)
+    // The session can have ended meanwhile, or its shop been left.
+    if (customer === null || !get().auth.isSigningIn) {
       return failLogin()
     }
     forgetCustomerReads()
@@ -137,7 +143,8 @@ export const createAuthStateSlice: SliceBuilder<AuthSlice> = (set, get, store) =
       Object.assign(state.auth, {
         customer,
         isLoggedIn: true,
-        isDoubtful: false,
+        // As a guest, he would fill the customer's basket if the shop has signed him in after all.
+        isDoubtful: !isNewSession && !customer,
         isInProgressLogin: false,
         isSigningIn: false,
         shouldResetOrderAddress: true,
@@ -180,7 +187,10 @@ export const createAuthStateSlice: SliceBuilder<AuthSlice> = (set, get, store) =
       },
       logout: () => {
         const { cookies } = get().auth
-        void get().auth.endSession()
+        void get().auth.endSession(({ auth }) => {
+          // Who signs out himself may hand the phone on.
+          auth.personNumber += 1
+        })
         void endServerSession(cookies)
       },
       endSession: async (changeMore) => {

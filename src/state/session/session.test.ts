@@ -109,12 +109,16 @@ it.each([
   { shop: 'knows the customer', answer: { body: { email: 'jana@example.com' } }, isLoggedIn: true },
   { shop: 'knows nobody', answer: { status: 401 }, isLoggedIn: false },
   { shop: 'is not there', answer: {}, isLoggedIn: false },
-])('a sign-in that brings no new session counts where the shop $shop', async ({ answer, isLoggedIn }) => {
-  startWith({ cookies: { JSESSIONID: 'guest' } })
-  openFakeShop({ 'POST 1.0/user/login': {}, [ME]: answer })
-  expect(await finish(getAuth().login('jana', 'heslo'))).toMatchObject({ ok: isLoggedIn })
-  expect(getAuth()).toMatchObject({ isLoggedIn, isSigningIn: false })
-})
+  { shop: 'cannot tell now', answer: { status: 500 }, isLoggedIn: true, isDoubtful: true },
+])(
+  'a sign-in that brings no new session counts where the shop $shop',
+  async ({ answer, isLoggedIn, isDoubtful = false }) => {
+    startWith({ cookies: { JSESSIONID: 'guest' } })
+    openFakeShop({ 'POST 1.0/user/login': {}, [ME]: answer })
+    expect(await finish(getAuth().login('jana', 'heslo'))).toMatchObject({ ok: isLoggedIn })
+    expect(getAuth()).toMatchObject({ isLoggedIn, isDoubtful, isSigningIn: false })
+  },
+)
 
 it.each([
   { how: 'a password', signIn: () => getAuth().login('jana', 'omyl') },
@@ -138,8 +142,11 @@ it('counts a sign-in at once, and reads again afterwards', async () => {
   readAgain.mockReset()
 })
 
-it('signs nobody in without a session when staff change the environment before the answer', async () => {
-  openFakeShop({ 'POST 1.0/user/login': { ...NEW_SESSION, delay: SECOND } })
+it.each([
+  { answer: 'the answer', login: { ...NEW_SESSION, delay: SECOND }, me: {} },
+  { answer: 'it is known whose session it is', login: NEW_SESSION, me: { delay: SECOND } },
+])('signs nobody in without a session when staff change the environment before $answer', async ({ login, me }) => {
+  openFakeShop({ 'POST 1.0/user/login': login, [ME]: me })
   const result = getAuth().login('jana', 'heslo')
   await pass(SECOND / 2)
   await useStore.getState().environment.setEnvironment(EnvType.TEST1, OTHER)
@@ -148,6 +155,15 @@ it('signs nobody in without a session when staff change the environment before t
     error: expect.stringContaining('Přihlášení se nezdařilo'),
   })
   expect(getAuth()).toMatchObject(signedOut)
+})
+
+it("is not kept from signing in by a refusal of the guest's session", async () => {
+  startWith({ cookies: { JSESSIONID: 'old' } })
+  openFakeShop({ 'POST 1.0/user/login': { ...NEW_SESSION, delay: SECOND }, 'GET 1.0/shops': { status: 401 } })
+  const result = getAuth().login('jana', 'heslo')
+  await pass()
+  await expect(useStore.getState().makeRequest({ url: 'shops', method: 'GET' })).rejects.toThrow(RequestFailure)
+  expect(await finish(result, SECOND)).toEqual({ ok: true })
 })
 
 it('sends one sign-in at a time, and tells both how it ended', async () => {
@@ -255,7 +271,8 @@ it.each([
   const logError = jest.spyOn(log, 'error')
 
   getAuth().logout()
-  expect(getAuth()).toMatchObject({ ...signedOut, shouldResetOrderAddress: true })
+  // Who signs out may hand the phone on: nothing that he has typed stays.
+  expect(getAuth()).toMatchObject({ ...signedOut, shouldResetOrderAddress: true, personNumber: 1 })
   expect(getCached()).toEqual(FOR_EVERYBODY)
   getAuth().setCookies({ JSESSIONID: 'guest' })
   await pass(2 * SECOND)

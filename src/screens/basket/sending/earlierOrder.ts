@@ -1,7 +1,7 @@
 import { CACHED_API } from '@/api/CACHED_API'
 import { getRecords } from '@/api/getRecords'
 import { getFailureKind } from '@/api/RequestFailure'
-import type { SendOrderResponse } from '@/api/records/order'
+import type { OrderRecord, SendOrderResponse } from '@/api/records/order'
 import { Popup } from '@/core/Popup'
 import { sleep } from '@/core/presence'
 import { TimeUtils } from '@/core/TimeUtils'
@@ -16,14 +16,17 @@ const LONGEST_GAP = 5 * TimeUtils.minute
 
 export type AnsweredOrder = SentOrder & { answer: SendOrderResponse }
 
+export const hasSentPrice = ({ total }: SentOrder, { price = 0 }: Pick<OrderRecord, 'price'>) =>
+  Math.round(price) === Math.round(total)
+
 /** The answer that got lost, put together from the customer's list of orders. It fails when the shop gives no list. */
-export const findInOrders = async ({ sentAt, total, formerId }: SentOrder): Promise<SendOrderResponse | undefined> => {
+export const findInOrders = async (sent: SentOrder): Promise<SendOrderResponse | undefined> => {
   const { items } = await readNow(CACHED_API.ORDERS, { page: 1, pageSize: 15 }, true)
   const order = getRecords(items).find(
-    ({ orderId, orderDate, price = 0 }) =>
-      orderId !== formerId &&
-      Math.abs(Number(orderDate) - sentAt) < LONGEST_GAP &&
-      Math.round(price) === Math.round(total),
+    (listed) =>
+      listed.orderId !== sent.formerId &&
+      Math.abs(Number(listed.orderDate) - sent.sentAt) < LONGEST_GAP &&
+      (sent.isMixed || hasSentPrice(sent, listed)),
   )
   return order && { order, externalPaymentUrl: order.paymentUrl ?? null }
 }

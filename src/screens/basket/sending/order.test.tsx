@@ -3,7 +3,7 @@ import { createNavigationContainerRef, NavigationContainer } from '@react-naviga
 import { act, render } from '@testing-library/react-native'
 import type { SendOrderResponse } from '@/api/records/order'
 import { useSentOrder } from '@/app/sentOrder'
-import { AddressProvider, useAddressState } from '@/data/AddressProvider'
+import { AddressProvider, useAddressAction, useAddressState } from '@/data/AddressProvider'
 import { GlobalSwrConfig } from '@/data/reading/GlobalSwrConfig'
 import { createAppStack } from '@/navigation/createAppStack'
 import type { RootStackParamList } from '@/navigation/routes'
@@ -44,9 +44,11 @@ const openLink = jest.fn(async () => {})
 
 let press: () => Promise<void>
 let cart: ReturnType<typeof useLocalCart>
+let addAddress: ReturnType<typeof useAddressAction>['addDelAddress']
 const Checkout = () => {
   const { activeOrderAddress: address } = useAddressState()
   cart = useLocalCart()
+  addAddress = useAddressAction().addDelAddress
   useSentOrder()
   press = () => finishOrder({ address, openLink, openThanks: (params) => navigation.navigate('RootThankYou', params) })
   return null
@@ -67,13 +69,14 @@ const openCheckout = async (...sendings: Sending[]) => {
     payment: CASH,
     cartAnswer: {},
     orders: [] as object[],
+    orderPrice: 299,
     isListed: true,
     isForgotten: false,
   }
   const place = () => {
     state.count = 0
     const paymentUrl = getState().sentOrder.record?.payTypeId === CARD.id ? GATEWAY : null
-    state.orders = [{ ...ANSWER.order, orderDate: Date.now(), price: 299, paymentUrl }]
+    state.orders = [{ ...ANSWER.order, orderDate: Date.now(), price: state.orderPrice, paymentUrl }]
   }
   const shop = openFakeShop<string>({
     'GET 1.2/cart': () => ({
@@ -280,6 +283,31 @@ describe('an order without an answer', () => {
       expect(countChanges()).toBe(changes)
     }
     expect(getToasts()).toEqual([expect.stringMatching(/^Vaše předchozí objednávka může být ještě na cestě/)])
+  })
+
+  it('is found although it has taken along what was added while it was sent', async () => {
+    const { state, countOrders } = await openCheckout({ placedAfter: 20 * SECOND, delay: 5 * SECOND, status: 502 })
+    await finish(3)
+    await act(async () => void cart.increment('phone'))
+    Object.assign(state, { count: 3, orderPrice: 399 })
+    await pass(3 * SECOND)
+    expect(getToasts()).toContainEqual(expect.stringMatching(/^Vaše předchozí objednávka může být ještě na cestě/))
+    await finish(30)
+    expect(countOrders()).toBe(1)
+    expect(getToasts().at(-1)).toBe('Vaši první objednávku jsme přijali i s pozdějšími změnami košíku.')
+    expect(getRoute()).toBe('RootThankYou')
+  })
+
+  it('of a guest is told of at the next press, which adds nothing to it', async () => {
+    await setLoggedIn(false)
+    const { state } = await openCheckout({ status: 502 })
+    await act(async () => void addAddress({ ...ADDRESS, ...CONTACT, id: null, addressee: 'Jana Nová' }))
+    await finish(3)
+    state.count = 0
+    jest.mocked(toast.show).mockClear()
+    await finish(10)
+    expect(getToasts()).toEqual(['Ověřujeme, zda jsme přijali vaši předchozí objednávku.'])
+    expect(getAlerts()).toEqual(['Vaši objednávku máme'])
   })
 
   it('is told of after the next sign-in, and its late answer to nobody else', async () => {

@@ -17,7 +17,7 @@ import { useStore } from '@/state/store/useStore'
 import { refreshChoices } from '../checkout/freshChoices'
 import { createParams } from './createParams'
 import { describeOrder, type ShownOrder } from './describeOrder'
-import { type AnsweredOrder, awaitEarlierOrder, getOpenOrder } from './earlierOrder'
+import { type AnsweredOrder, awaitEarlierOrder, getOpenOrder, hasSentPrice } from './earlierOrder'
 import { isFinishingOrder, startFinishing } from './finishing'
 import { getRefusalCode, isCardPayment, sendOrder } from './sendOrder'
 
@@ -83,7 +83,12 @@ const joinEarlierOrder = async ({ content }: ShownOrder) => {
     return undefined
   }
   if (order.content !== content) {
-    Popup.show('Vaši první objednávku jsme přijali tak, jak jste ji odeslali. Pozdější změny v ní nejsou.', 'LONG')
+    Popup.show(
+      hasSentPrice(order, order.answer.order)
+        ? 'Vaši první objednávku jsme přijali tak, jak jste ji odeslali. Pozdější změny v ní nejsou.'
+        : 'Vaši první objednávku jsme přijali i s pozdějšími změnami košíku.',
+      'LONG',
+    )
   }
   void reread(CACHED_API.CART)
   return accept(order)

@@ -17,7 +17,7 @@ import { ProductDiscussion } from './ProductDiscussion'
 const useDiscussionList = (subjectId: string) => {
   const list = useRecordList(CACHED_API.PRODUCT_DETAIL_DISCUSSION, { pageSize: 30 }, subjectId)
   const { handle, reading, items, pager, showPage } = list
-  const newTopicsCount = useNewTopicsCount()
+  const newTopicsCount = useNewTopicsCount(subjectId)
   const showNewest = useEffectEvent(() => {
     if (pager && pager.page > 1) showPage(1)
   })

@@ -17,8 +17,8 @@ import { getCommentsRow, getDeletionSubject, useDisableComment, useDiscussionThr
 
 /** Asks before a post is deleted, and leaves the thread if that was its opening post. */
 const useDeletion = (subjectId: string, threadId: string) => {
-  const [chosen, setChosen] = useState<{ id: string }>()
-  const subject = chosen ? getDeletionSubject(chosen) : ''
+  const [chosenId, setChosenId] = useState<string>()
+  const subject = chosenId ? getDeletionSubject(chosenId) : ''
   const disableComment = useDisableComment(subjectId, threadId)
   const leave = useLeaving()
 
@@ -26,15 +26,15 @@ const useDeletion = (subjectId: string, threadId: string) => {
     if (isSending(subject)) return
     const finish = () => {
       // By now he may be asked about another one.
-      setChosen((asked) => (asked === chosen ? undefined : asked))
-      if (chosen?.id === threadId) leave()
+      setChosenId((askedId) => (askedId === chosenId ? undefined : askedId))
+      if (chosenId === threadId) leave()
     }
-    handleResponse(await disableComment(chosen), finish, Popup.show)
+    handleResponse(await disableComment(chosenId), finish, Popup.show)
   }
 
   return {
-    ask: ({ id }: DiscussionPostRecord) => setChosen({ id }),
-    dialog: { isVisible: !!chosen, close: () => setChosen(undefined), confirm, isRunning: useIsSending(subject) },
+    ask: ({ id }: DiscussionPostRecord) => setChosenId(id),
+    dialog: { isVisible: !!chosenId, close: () => setChosenId(undefined), confirm, isRunning: useIsSending(subject) },
   }
 }
 

@@ -129,3 +129,33 @@ it('a reply that the shop has accepted stands in its thread although that cannot
   expect(screen.getAllByRole('button', { name: 'Odpovědět' })).toHaveLength(1)
   jest.useRealTimers()
 })
+
+it('the question whether to delete a post goes with the post, also when it was asked again meanwhile', async () => {
+  jest.useFakeTimers()
+  await setLoggedIn(true)
+  let disabled = false
+  openFakeShop<string>({
+    'GET 1.1/discussion/thread/t': () => ({
+      body: createPost('t', { children: [createPost('a', { editable: true, disabled })] }),
+    }),
+    'POST 1.0/discussion/post/disable': () => {
+      disabled = true
+      return { delay: 2000 }
+    },
+  })
+  const product = { id: 'p1', name: 'Konvice', discussionRestriction: 'ALLOW' as const }
+  const pages = { RootTabNavigator: () => null, RootDiscussionsThread: DiscussionThreadPage }
+  await openPages(pages, 'RootDiscussionsThread', { threadId: 't', product })
+  const press = async (name: string) => {
+    await userEvent.press(screen.getAllByRole('button', { name }).slice(-1)[0] ?? screen.getByText(name))
+    await pass(500)
+  }
+  await press('Smazat')
+  await press('Smazat')
+  await press('Zpět')
+  await press('Smazat')
+  expect(screen.getByText('Jste si jistý?')).toBeTruthy()
+  await pass(3000)
+  expect(screen.queryByText('Jste si jistý?')).toBeNull()
+  jest.useRealTimers()
+})

@@ -1,16 +1,12 @@
 import { CACHED_API } from '@/api/CACHED_API'
 import { getRecords } from '@/api/getRecords'
 import { REQUEST_API, type RequestApiDef } from '@/api/REQUEST_API'
-import type {
-  DiscussionPostBody,
-  DiscussionPostDisableBody,
-  DiscussionPostRecord,
-  DiscussionReportBody,
-} from '@/api/records/discussion'
+import type { DiscussionPostBody, DiscussionPostRecord, DiscussionReportBody } from '@/api/records/discussion'
 import { reread } from '@/api/reread'
 import { trySending } from '@/api/trySending'
 import { createUid, isDefined, sleep } from '@/core/presence'
 import { PromiseStatus } from '@/core/results'
+import { hasSameWords } from '@/core/texts'
 import { readNow } from '@/data/reading/readNow'
 import { useApiInScreen } from '@/data/reading/useApi'
 import { useUserDataInContext } from '@/data/userData'
@@ -79,7 +75,7 @@ export const useCommentDiscussion = (subjectId: string, answered: AnsweredPost) 
   return async (text: CommentText) => {
     const data = { ...text, threadId, parentId: getAnsweredId(answered) }
     const isThis = ({ editable, parentId, content }: DiscussionPostRecord) =>
-      editable && parentId === data.parentId && content?.trim() === data.content.trim()
+      editable && parentId === data.parentId && hasSameWords(content, data.content)
 
     const result = await trySending(
       { ...REQUEST_API.COMMENT_IN_DISCUSSION(), data },
@@ -117,7 +113,7 @@ export const useCommentDiscussion = (subjectId: string, answered: AnsweredPost) 
 type PostChange = Pick<DiscussionPostRecord, 'id' | 'content' | 'answerRequested' | 'disabled'>
 
 const hasChange = (post: DiscussionPostRecord, change: PostChange) =>
-  Object.entries(change).every(([name, value]) => post[name as keyof PostChange] === value)
+  Object.entries(change).every(([name, value]) => hasSameWords(post[name as keyof PostChange], value))
 
 const useChangingPost = (subjectId: string, threadId: string) => {
   const showChange = useShowingChange(subjectId, threadId)
@@ -149,17 +145,17 @@ export const useEditDiscussion = (
   }
 }
 
-export const getDeletionSubject = ({ id }: Pick<DiscussionPostRecord, 'id'>) => `deletion ${id}`
+export const getDeletionSubject = (id: string) => `deletion ${id}`
 
 export const useDisableComment = (subjectId: string, threadId: string) => {
   const change = useChangingPost(subjectId, threadId)
 
-  return async (data?: DiscussionPostDisableBody) => {
-    if (!data) {
+  return async (id?: string) => {
+    if (!id) {
       return { status: PromiseStatus.FAIL as const, error: 'Nedefinovaný příspěvek k smazání.' }
     }
-    const definition = { ...REQUEST_API.DISABLE_COMMENT_IN_DISCUSSION(), data }
-    return change(definition, 'Nepodařilo se smazat komentář.', { ...data, disabled: true }, getDeletionSubject(data))
+    const definition = { ...REQUEST_API.DISABLE_COMMENT_IN_DISCUSSION(), data: { id } }
+    return change(definition, 'Nepodařilo se smazat komentář.', { id, disabled: true }, getDeletionSubject(id))
   }
 }
 

@@ -1,14 +1,14 @@
 import { CACHED_API } from '@/api/CACHED_API'
-import { getRecords } from '@/api/getRecords'
 import type { Pageable, SortOrder } from '@/api/paging'
 import { REQUEST_API } from '@/api/REQUEST_API'
 import type { ReviewBody, ReviewRecord } from '@/api/records/review'
 import { reread } from '@/api/reread'
 import { trySending } from '@/api/trySending'
+import { writeMemory } from '@/api/writeMemory'
 import { useRecordList } from '@/components/lists/useRecordList'
-import { getFingerprint } from '@/core/fingerprint'
 import { POPUP } from '@/core/Popup'
 import { PromiseStatus, type StatusResult } from '@/core/results'
+import { hasSameWords } from '@/core/texts'
 import { readNow } from '@/data/reading/readNow'
 import { useApiInScreen } from '@/data/reading/useApi'
 import type { Sorts } from '@/shop/search/SortBadge'
@@ -41,50 +41,51 @@ export const getReviewSubject = (productId: string) => `review ${productId}`
 const sendChange = (reviewId: string, review: ReviewRecord, subject: string) =>
   trySending(REQUEST_API.UPDATE_REVIEW(reviewId, review), POPUP.updateReviewError, {
     subject,
-    isDone: async () => hasSameWords(await readNow(CACHED_API.REVIEW_DETAIL, true, reviewId), review),
+    isDone: async () => isSameReview(await readNow(CACHED_API.REVIEW_DETAIL, true, reviewId), review),
   })
 
-const hasSameWords = (one: ReviewRecord, other: ReviewRecord) =>
-  getFingerprint(getReviewValues(one)) === getFingerprint(getReviewValues(other))
+const isSameReview = (one: ReviewRecord, other: ReviewRecord) =>
+  hasSameWords(getReviewValues(one), getReviewValues(other))
 
 /** One that arrived without an answer may hold an older text than the one that was typed since. */
 const makeSame = async (reviewId: string, review: ReviewBody, subject: string): Promise<StatusResult> => {
+  // Its form is not done before these very words have arrived.
+  writeMemory.keepDraft(subject, review)
   const stored = await readNow(CACHED_API.REVIEW_DETAIL, true, reviewId).catch(() => undefined)
   const wanted = stored && { ...stored, ...review }
-  return wanted && !hasSameWords(stored, wanted)
-    ? sendChange(reviewId, wanted, subject)
-    : { status: PromiseStatus.SUCCESS }
+  if (wanted && isSameReview(stored, wanted)) {
+    writeMemory.dropDraft(subject)
+    return { status: PromiseStatus.SUCCESS }
+  }
+  return wanted ? sendChange(reviewId, wanted, subject) : { status: PromiseStatus.FAIL, error: POPUP.networkError }
 }
 
 export const useReviewCreation =
   (productId: string) =>
   async (review: ReviewBody): Promise<StatusResult> => {
     const subject = getReviewSubject(productId)
-    // The product names the customer's own review.
-    const findIds = async () =>
-      getRecords([(await readNow(CACHED_API.PRODUCTS, productId)).product.currentUserReviewId])
-    let foundId: string | undefined
+    let foundId: string | null | undefined
+    const isThere = async () => {
+      foundId = (await readNow(CACHED_API.PRODUCTS, productId)).product.currentUserReviewId
+      return !!foundId
+    }
 
     const result = await trySending(REQUEST_API.CREATE_REVIEW(productId, review), POPUP.createReviewError, {
       hasFixedText: true,
       subject,
       isSingle: true,
-      created: {
-        findIds,
-        getAnswer: (id) => {
-          foundId = id
-          return { id }
-        },
-      },
+      // Should the one that is there not take the new words, the next press is refused, and has to find it again.
+      isDone: isThere,
     })
     if (result.status === PromiseStatus.FAIL) {
       return result
     }
+    const earlierId = foundId
     // The shop may accept the call and yet keep nothing.
-    if (!result.answer?.id && (await findIds().catch(() => [''])).length === 0) {
+    if (!result.answer?.id && !earlierId && !(await isThere().catch(() => true))) {
       return { status: PromiseStatus.FAIL, error: POPUP.createReviewError }
     }
-    const end = foundId ? await makeSame(foundId, review, subject) : result
+    const end = earlierId ? await makeSame(earlierId, review, subject) : result
     void rereadReviews()
     return end
   }

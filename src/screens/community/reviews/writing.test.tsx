@@ -4,10 +4,12 @@ import { POPUP } from '@/core/Popup'
 import { toast } from '@/platform/dialogs/toast'
 import { openFakeShop, pass, setLoggedIn } from '../../../../tests/fakeShop'
 import { navigation, openPages } from '../../../../tests/openPages'
+import { HeaderRemoveReview } from '../HeaderRemoveReview'
 import { AddReviewPage } from './AddReviewPage'
 import { ReviewUpdatePage } from './ReviewUpdatePage'
 
 const Nothing = () => null
+const RemovedReview = () => <HeaderRemoveReview reviewId="r1" />
 const CHECK = 'GET 1.0/user/review/check/p1'
 const CREATE = 'POST 1.0/products/p1/review'
 const PRODUCT = 'GET 1.2/products/p1'
@@ -103,6 +105,7 @@ describe('a new review', () => {
         currentUserReviewId = isKept ? 'r1' : undefined
         return answer
       },
+      [REVIEW]: { body: { id: 'r1', content: 'Slouží.' } },
     })
     await type('Text recenze', 'Slouží.')
     await press('Uložit recenzi')
@@ -111,20 +114,26 @@ describe('a new review', () => {
     expect(getRoute()).toBe(isKept ? 'RootTabNavigator' : 'RootProductDetailAddReview')
   })
 
-  it('that arrived without an answer is changed to the words typed since', async () => {
+  it('that arrived without an answer is changed to the words typed since, however many presses that takes', async () => {
     jest.spyOn(console, 'error').mockImplementation(() => {})
-    let stored: object | undefined
+    let stored: { content: string } | undefined
     let isBroken = false
-    const shop = await open({
+    let isSaving = false
+    await open({
       [PRODUCT]: () =>
         isBroken ? 'OFFLINE' : { body: { product: { id: 'p1', currentUserReviewId: stored && 'r1' } } },
       [CREATE]: ({ body }: { body: string }) => {
+        if (stored) return { status: 403 }
         stored = { id: 'r1', ...JSON.parse(body) }
         isBroken = true
         return 'OFFLINE'
       },
       [REVIEW]: () => ({ body: stored }),
-      [SAVE]: {},
+      // This shop drops blanks, and its answer gets lost.
+      [SAVE]: ({ body }: { body: string }) => {
+        if (isSaving) stored = { ...JSON.parse(body), content: JSON.parse(body).content.trim() }
+        return { status: 500 }
+      },
     })
     await type('Text recenze', 'Slouží.')
     await press('Uložit recenzi')
@@ -132,12 +141,16 @@ describe('a new review', () => {
     expect(getToasts()).toEqual([POPUP.networkError])
 
     isBroken = false
-    await type('Text recenze', 'Slouží dobře.')
+    await type('Text recenze', 'Slouží dobře. ')
+    await press('Uložit recenzi')
+    await pass(5000)
+    expect(getToasts().at(-1)).toBe(POPUP.updateReviewError)
+
+    isSaving = true
     await press('Uložit recenzi')
     await pass(5000)
     expect(getToasts().at(-1)).toBe(POPUP.newReviewAdd)
-    expect(shop.count(CREATE)).toBe(1)
-    expect(shop.calls.find(({ name }) => name === SAVE)?.body).toMatchObject({ content: 'Slouží dobře.' })
+    expect(stored?.content).toBe('Slouží dobře.')
   })
 
   it('waits for its author whose session has ended', async () => {
@@ -238,4 +251,22 @@ describe('a changed review', () => {
     await pass(1000)
     expect(screen.getByDisplayValue('Z webu.')).toBeTruthy()
   })
+})
+
+it('a removed review is called removed although the answer gets lost', async () => {
+  jest.spyOn(console, 'error').mockImplementation(() => {})
+  let isThere = true
+  openFakeShop<string>({
+    [REVIEW]: () => (isThere ? { body: { id: 'r1' } } : { status: 404 }),
+    'DELETE 1.0/review/r1': () => {
+      isThere = false
+      return { status: 502 }
+    },
+  })
+  await openPages({ Reviews: Nothing, ReviewUpdate: RemovedReview }, 'ReviewUpdate', { reviewId: 'r1' })
+  await press('Smazat recenzi')
+  await press('Smazat')
+  await pass(5000)
+  expect(getToasts()).toEqual([])
+  expect(getRoute()).toBe('Reviews')
 })

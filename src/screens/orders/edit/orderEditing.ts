@@ -1,5 +1,6 @@
 import { getRecords } from '@/api/getRecords'
 import type { OrderEditParams, OrderRowRecord, OrderUpdateBody } from '@/api/records/order'
+import { hasSameWords } from '@/core/texts'
 
 /** Parts and services follow the product that they belong to, as long as the order has it. */
 const isOwnProduct = ({ product, stockItemAssemblyId }: OrderRowRecord, rows: OrderRowRecord[]) =>
@@ -47,5 +48,5 @@ export const prepareUpdateOrderData = ({ id: orderId, orderRows, note }: OrderEd
 /** Whether the order is already as the shop has been asked to make it. */
 export const isUpdated = (present: OrderEditParams, wanted: OrderUpdateBody) => {
   const { items, note = '' } = prepareUpdateOrderData(present)
-  return JSON.stringify([items, note]) === JSON.stringify([wanted.items, wanted.note ?? ''])
+  return hasSameWords([items, note], [wanted.items, wanted.note ?? ''])
 }

@@ -7,6 +7,7 @@ import { trySending } from '@/api/trySending'
 import { isArray } from '@/core/lists'
 import { POPUP } from '@/core/Popup'
 import { PromiseStatus, type StatusResult } from '@/core/results'
+import { hasSameWords } from '@/core/texts'
 import { readNow } from '@/data/reading/readNow'
 import { useApiInScreen } from '@/data/reading/useApi'
 import { useIsLoggedIn } from '@/state/session/authHooks'
@@ -40,7 +41,7 @@ export const createProductList = (productList: ProductListValues) =>
     ...FIXED,
     created: {
       findIds: async () =>
-        (await readLists()).flatMap(({ id, title }) => (title.trim() === productList.title.trim() ? id : [])),
+        (await readLists()).flatMap(({ id, title }) => (hasSameWords(title, productList.title) ? id : [])),
       getAnswer: (id) => ({ id }),
     },
   })
@@ -57,9 +58,7 @@ const isAs = async (listId: string, { title, commentary, visibility }: Partial<P
   (await readLists()).some(
     (list) =>
       list.id === listId &&
-      list.title === title &&
-      list.visibility === visibility &&
-      (list.commentary ?? '') === (commentary ?? ''),
+      hasSameWords([list.title, list.visibility, list.commentary ?? ''], [title, visibility, commentary ?? '']),
   )
 
 /**
@@ -82,7 +81,10 @@ export const changeListVisibility = async (
     visibility: visibility === shown.visibility ? list.visibility : visibility,
     type: 'PRODUCT_LIST',
   } as const
-  return trySending({ ...REQUEST_API.UPDATE_USER_LIST(list.id), data: { productList } }, problem, FIXED)
+  return trySending({ ...REQUEST_API.UPDATE_USER_LIST(list.id), data: { productList } }, problem, {
+    ...FIXED,
+    isDone: () => isAs(list.id, productList),
+  })
 }
 
 /** What the shop is not told of leaves the list: also what was added since the customer has seen it. */

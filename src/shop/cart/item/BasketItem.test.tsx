@@ -78,6 +78,13 @@ describe('a service', () => {
     expect(screen.getByRole('radio', { checked: true })).toHaveTextContent(/807/)
     expect(screen.getByRole('button', { name: 'Potvrdit' })).toBeEnabled()
   })
+
+  it('is not called refused when only the answer got lost', async () => {
+    await open(async () => ({ ok: false, error: 'Chyba připojení' }))
+    await confirm()
+    await pass(1000)
+    expect(toast.show).not.toHaveBeenCalled()
+  })
 })
 
 const PRODUCT = {

@@ -7,7 +7,7 @@ import { SelectBoxItem } from '@/components/inputs/SelectBoxItem'
 import { Modal } from '@/components/notices/Modal'
 import { Typography } from '@/components/texts/Typography'
 import { log } from '@/core/log'
-import { Popup } from '@/core/Popup'
+import { POPUP, Popup } from '@/core/Popup'
 import type { ActionResult } from '@/core/results'
 import { getPriceAdvanced } from '@/shop/product/price'
 import { AddedPoints } from './AddedPoints'
@@ -67,8 +67,10 @@ export const SellingOptionGroupModal = ({
   const { run: confirm, variant } = useButtonRun(async (showSuccess) => {
     const result = await confirmSafely(onConfirm, selectedOption.id, selectedOption.reducedMode)
     if (!result?.ok) {
-      // An empty error is meant for somebody who no longer holds the phone.
-      Popup.show(result?.error === '' ? '' : 'Nepodařilo se zvolit danou službu. Zkuste to prosím znovu')
+      // After a lost answer the shop may have it, and an empty error is meant for somebody who no longer holds the phone.
+      if (result?.error !== POPUP.networkError && result?.error !== '') {
+        Popup.show('Nepodařilo se zvolit danou službu. Zkuste to prosím znovu')
+      }
       return
     }
     showSuccess()
