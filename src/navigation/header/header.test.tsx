@@ -177,7 +177,7 @@ test.each([
 ])('a review whose removal is answered by $answer leads to $page', async ({ answer, page, toasts }) => {
   if ('status' in answer) expectLoggedFailure()
   await setLoggedIn(true)
-  await openNavigation({ 'DELETE 1.0/review/r1': answer })
+  await openNavigation({ 'GET 1.0/review/r1': { body: { id: 'r1' } }, 'DELETE 1.0/review/r1': answer })
   await open('ReviewUpdate', { reviewId: 'r1' })
   await pressButton('Smazat recenzi')
   await press(getButton('Smazat'), 4000)

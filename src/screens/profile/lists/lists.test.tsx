@@ -88,12 +88,12 @@ it.each([
 ])('a product goes into a chosen list, with "$refused" refused', async ({ refused, writes, end }) => {
   const shop = await open('RootProductAddToUserList', { productId: 'p1' }, { refused })
   await choose('Vyberte seznam, Dárky', 'Do kuchyně')
-  expect(screen.getByLabelText('Nastavení soukromí, Veřejný')).toBeOnTheScreen()
+  await choose('Nastavení soukromí, Veřejný', 'Soukromý')
   await press('Uložit')
 
   const bodies: Record<string, object> = {
     [ADD]: { productId: 'p1', quantity: 1 },
-    [CHANGE]: { productList: { title: 'Do kuchyně', visibility: 'PUBLIC', type: 'PRODUCT_LIST' } },
+    [CHANGE]: { productList: { title: 'Do kuchyně', visibility: 'PRIVATE', type: 'PRODUCT_LIST' } },
   }
   expect(getWrites(shop)).toEqual(writes.map((name) => ({ name, body: bodies[name] })))
   expect(getEnd()).toEqual(end)
@@ -102,12 +102,13 @@ it.each([
 it('a second attempt adds the product no second time, and keeps what was changed elsewhere', async () => {
   await open('RootProductAddToUserList', { productId: 'p1' }, { refused: CHANGE })
   await choose('Vyberte seznam, Dárky', 'Do kuchyně')
+  await choose('Nastavení soukromí, Veřejný', 'Soukromý')
   await press('Uložit')
   const renamed = { id: 'b', title: 'Vánoce', visibility: 'HIDDEN' }
   const later = openFakeShop<string>({ [READ]: { body: { items: [renamed] } }, [CHANGE]: { body: {} } })
   await press('Uložit')
 
-  const productList = { title: 'Vánoce', visibility: 'HIDDEN', type: 'PRODUCT_LIST' }
+  const productList = { title: 'Vánoce', visibility: 'PRIVATE', type: 'PRODUCT_LIST' }
   expect(getWrites(later)).toEqual([{ name: CHANGE, body: { productList } }])
   expect(getEnd().isLeft).toBe(true)
 })
