@@ -1,6 +1,6 @@
 import { sleep } from '@/core/presence'
 import { TimeUtils } from '@/core/TimeUtils'
-import { getFailureKind } from './RequestFailure'
+import { type FailureKind, getFailureKind } from './RequestFailure'
 import { type OpenWrite, writeMemory } from './writeMemory'
 
 /** How the shop can be asked what has become of a write. Without either way, only its answer tells. */
@@ -62,4 +62,15 @@ export const findKnown = async <Answer>({ created }: Asking<Answer>) => {
   } catch {
     return undefined
   }
+}
+
+/** For `isDone` of a write that takes something away: whether asking for it fails in the way that says so. */
+export const failsAs = async (kind: FailureKind, reading: Promise<unknown>) => {
+  try {
+    await reading
+  } catch (failure) {
+    if (getFailureKind(failure) === kind) return true
+    throw failure
+  }
+  return false
 }

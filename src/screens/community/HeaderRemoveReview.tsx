@@ -1,7 +1,7 @@
 import { useNavigation } from '@react-navigation/native'
+import { failsAs } from '@/api/askShop'
 import { CACHED_API } from '@/api/CACHED_API'
 import { REQUEST_API } from '@/api/REQUEST_API'
-import { getFailureKind } from '@/api/RequestFailure'
 import { trySending } from '@/api/trySending'
 import { useButtonRun } from '@/components/buttons/useButtonRun'
 import { waitBeforeSuccessCallback } from '@/components/forms/submitting'
@@ -12,23 +12,13 @@ import { readNow } from '@/data/reading/readNow'
 import { ConfirmAction } from '@/shop/header/ConfirmAction'
 import { rereadReviews } from './reviews/rereadReviews'
 
-const isRemoved = async (reviewId: string) => {
-  try {
-    await readNow(CACHED_API.REVIEW_DETAIL, true, reviewId)
-    return false
-  } catch (failure) {
-    if (getFailureKind(failure) === 'missing') return true
-    throw failure
-  }
-}
-
 export const HeaderRemoveReview = ({ reviewId }: { reviewId: string }) => {
   const navigation = useNavigation()
   const dialog = useModal()
 
   const { run: remove, variant } = useButtonRun(async (showSuccess) => {
     const result = await trySending(REQUEST_API.REMOVE_REVIEW(reviewId), POPUP.removeReviewError, {
-      isDone: () => isRemoved(reviewId),
+      isDone: () => failsAs('missing', readNow(CACHED_API.REVIEW_DETAIL, true, reviewId)),
     })
     if (result.status === PromiseStatus.FAIL) {
       Popup.show(result.error)

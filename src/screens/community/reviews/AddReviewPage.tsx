@@ -20,7 +20,8 @@ import { useFormPage } from '../useFormPage'
 import { ReviewForm } from './ReviewForm'
 import { getReviewSubject, useReviewCreation } from './reviews'
 
-type Permission = { isGiven: true } | { isGiven: false; problem?: string }
+/** With a problem, nobody can tell. */
+type Permission = { isGiven: boolean; problem?: string }
 
 const REFUSED: Permission = { isGiven: false }
 
@@ -69,7 +70,7 @@ export const AddReviewPage = ({ route }: ScreenProps<'RootProductDetailAddReview
   const { onSubmit } = useFormPage(useReviewCreation(item.id), POPUP.newReviewAdd)
   const themeColors = useColors()
 
-  if (permission && !permission.isGiven && !permission.problem) {
+  if (permission?.isGiven === false && !permission.problem) {
     return (
       <ViewWithBackground style={styles.refusal}>
         <BlueBox text="Je nám líto, ale hodnocení produktu je vyhrazeno pouze uživatelům, kteří si produkt již zakoupili." />
@@ -86,7 +87,7 @@ export const AddReviewPage = ({ route }: ScreenProps<'RootProductDetailAddReview
   return (
     <ErrorPage
       errors={[
-        { is: !permission.isGiven, text: permission.isGiven ? '' : permission.problem, buttonText: TRY_AGAIN },
+        { is: !!permission.problem, text: permission.problem, buttonText: TRY_AGAIN },
         { is: !isKnown, text: 'Chybí informace o produktu.' },
       ]}
       onButtonPress={ask}

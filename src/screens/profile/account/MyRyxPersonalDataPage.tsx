@@ -1,6 +1,6 @@
+import { failsAs } from '@/api/askShop'
 import { makeRequest } from '@/api/client'
 import { REQUEST_API } from '@/api/REQUEST_API'
-import { getFailureKind } from '@/api/RequestFailure'
 import { trySending } from '@/api/trySending'
 import { Button, getVariant } from '@/components/buttons/Button'
 import { Spacer } from '@/components/layout/Spacer'
@@ -15,15 +15,7 @@ import { useEndSession } from '@/state/session/authHooks'
 import { gap } from '@/theme/tokens'
 
 /** With the account the shop forgets the session. Only after an answer that got lost does a refusal say so. */
-const isDeleted = async () => {
-  try {
-    await makeRequest({ url: 'user/data', method: 'GET' }, [401])
-    return false
-  } catch (failure) {
-    if (getFailureKind(failure) === 'signedOut') return true
-    throw failure
-  }
-}
+const isDeleted = () => failsAs('signedOut', makeRequest({ url: 'user/data', method: 'GET' }, [401]))
 
 const useDeleteAccountHandler = () => {
   const endSession = useEndSession()
