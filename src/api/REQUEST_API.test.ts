@@ -19,15 +19,6 @@ it('sends nothing of a cart line but what changes it', () => {
   ])
 })
 
-it('leaves the empty fields of the review form out', () => {
-  const form = { title: '', content: 'Dobrá', reviewResultInStars: 4.5 }
-  expect(REQUEST_API.CREATE_REVIEW('p1', { ...form, pros: ['tichá', '', undefined, 'lehká'] }).data).toEqual({
-    ...form,
-    pros: ['tichá', 'lehká'],
-    cons: [],
-  })
-})
-
 it.each([
   { typed: '12 500', sent: 12500 },
   { typed: '1\u00a0999.5', sent: 1999.5 },

@@ -4,7 +4,7 @@ import { getUrlParams, type Pageable } from './paging'
 import type { CartUpdateItem, PriceModeUpdate } from './records/cart'
 import type { AnswerOf, BodyOf, Endpoint } from './records/contract'
 import type { ConfigurationOption } from './records/productDetail'
-import type { ReviewFormValues, ReviewRecord } from './records/review'
+import type { ReviewBody, ReviewRecord } from './records/review'
 import type { PriceWatchdogForm } from './records/watchdog'
 
 type Method = 'GET' | 'POST' | 'PUT' | 'PATCH' | 'DELETE'
@@ -48,8 +48,6 @@ const question = <Key extends Endpoint>(...call: Parameters<typeof request<Key>>
   ...request(...call),
   isRead: true,
 })
-
-const dropEmpty = (texts: ReviewFormValues['pros'] = []) => texts.filter((text): text is string => !!text)
 
 /** Definitions without a body of their own receive it from the caller, who copies the record and adds `data`. */
 export const REQUEST_API = {
@@ -131,18 +129,8 @@ export const REQUEST_API = {
   REMOVE_WATCHDOG: (productId: Id) => request('DELETE 1.0/watchdogs/:productId', { productId }),
 
   CHECK_REVIEW: (productId: Id) => request('GET 1.0/user/review/check/:productId', { productId }),
-  CREATE_REVIEW: (productId: Id, form: ReviewFormValues) =>
-    request(
-      'POST 1.0/products/:productId/review',
-      { productId },
-      {
-        pros: dropEmpty(form.pros),
-        cons: dropEmpty(form.cons),
-        title: form.title,
-        content: form.content,
-        reviewResultInStars: form.reviewResultInStars,
-      },
-    ),
+  CREATE_REVIEW: (productId: Id, review: ReviewBody) =>
+    request('POST 1.0/products/:productId/review', { productId }, review),
   UPDATE_REVIEW: (reviewId: Id, review: ReviewRecord) => request('PUT 1.0/review/:reviewId', { reviewId }, review),
   REMOVE_REVIEW: (reviewId: Id) => request('DELETE 1.0/review/:reviewId', { reviewId }),
 

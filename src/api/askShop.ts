@@ -5,39 +5,36 @@ import { type OpenWrite, writeMemory } from './writeMemory'
 
 /** How the shop can be asked what has become of a write. Without either way, only its answer tells. */
 export type Asking<Answer> = {
-  /** For a write that adds a record. */
+  /** For a write that adds a record. The shop is asked before it, too. */
   created?: {
-    /** Asks the shop for the ids of all records that could be the new one. It fails when the shop gives no list. */
+    /** Asks the shop for the ids of all records that say the same. It fails when the shop gives no list. */
     findIds: () => Promise<string[]>
     /** What the shop would have answered. */
     getAnswer?: (id: string) => Answer
-    /** Names those writes whose records look like this one's, where these are more than repetitions of it. */
+    /**
+     * Where the records do not hold all that was written: names the writes whose records look alike. Only a record that
+     * was not there before proves anything then.
+     */
     among?: string
   }
   /** For any other: whether the shop has it as the customer wants it. */
   isDone?: () => Promise<boolean>
 }
 
-/** `unknown` when nobody can tell now, `unlisted` when the shop itself fails to say. */
-type Finding<Answer> = { state: 'done'; answer?: Answer } | { state: 'missing' | 'unknown' | 'unlisted' }
+type Finding<Answer> = {
+  /** `unlisted` when the shop itself fails to say, `silent` when it is too slow. */
+  state: 'done' | 'missing' | 'unlisted' | 'silent' | 'offline'
+  answer?: Answer
+  /** The records that are there now. */
+  ids?: string[]
+}
 
 /** The customer is waiting for the write already. */
 const LIMIT = 10 * TimeUtils.second
 
-/** Nothing stands for a shop that is too slow, which tells as little as a missing connection. */
+/** Nothing stands for a shop that is too slow. */
 const withLimit = <Result>(asking: Promise<Result>) =>
   Promise.race([asking, sleep(LIMIT).then((): undefined => undefined)])
-
-const findAdded = <Answer>(write: OpenWrite, ids: string[], getAnswer?: (id: string) => Answer): Finding<Answer> => {
-  const added = ids.filter((id) => !write.known?.includes(id)).slice(write.othersCreated)
-  // One may belong to another write that waits for its answer too. Where it was asked before, somebody has to have it.
-  const doubtful = write.isOpen ? 0 : write.known ? writeMemory.getRivals(write).length : added.length
-  const id = added[doubtful]
-  if (id !== undefined) {
-    return { state: 'done', answer: getAnswer?.(id) }
-  }
-  return { state: added.length > 0 ? 'unknown' : 'missing' }
-}
 
 export const askShop = async <Answer>(
   write: OpenWrite,
@@ -46,21 +43,16 @@ export const askShop = async <Answer>(
   try {
     if (created) {
       const ids = await withLimit(created.findIds())
-      return ids ? findAdded(write, ids, created.getAnswer) : { state: 'unknown' }
+      const own = ids?.find((id) => writeMemory.isOwnRecord(write, id))
+      if (own !== undefined) {
+        return { state: 'done', answer: created.getAnswer?.(own) }
+      }
+      return { state: ids ? 'missing' : 'silent', ids }
     }
     const isAsWanted = isDone ? await withLimit(isDone()) : false
-    return { state: isAsWanted === undefined ? 'unknown' : isAsWanted ? 'done' : 'missing' }
+    return { state: isAsWanted === undefined ? 'silent' : isAsWanted ? 'done' : 'missing' }
   } catch (failure) {
-    return { state: getFailureKind(failure) === 'offline' ? 'unknown' : 'unlisted' }
-  }
-}
-
-/** The records that are there before a write. It goes out all the same when the shop does not tell. */
-export const findKnown = async <Answer>({ created }: Asking<Answer>) => {
-  try {
-    return created && (await withLimit(created.findIds()))
-  } catch {
-    return undefined
+    return { state: getFailureKind(failure) === 'offline' ? 'offline' : 'unlisted' }
   }
 }
 

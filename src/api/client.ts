@@ -2,7 +2,7 @@ import { DEFAULT_VERSION } from '@/core/environments'
 import { log } from '@/core/log'
 import { http } from '@/platform/network/http'
 import type { FormParts } from '@/platform/network/http.types'
-import { getSession, isForThisShop, untilAbandoned } from './calls/clientSession'
+import { getSession, isForThisShop, noteHolder, untilAbandoned } from './calls/clientSession'
 import { decode, exchange, isAccepted, proveCustomer, TIME_LIMIT, UNAUTHORISED } from './calls/exchange'
 import { getHeadersExtended, type SessionCookies } from './calls/headers'
 import { runBackgroundRequest, runExclusiveRequest, runUpload } from './calls/requestLock'
@@ -59,10 +59,10 @@ export const sendRequest = <Answer, Body>(
  * A call can stand in line while its customer signs out or somebody signs in. It must not be carried out for the next one:
  * it ends as if the shop no longer knew who asks.
  */
-const noteHolder = (message: ReturnType<typeof createMessage>) => {
-  const holder = getSession().getHolder()
+const guardHolder = (message: ReturnType<typeof createMessage>) => {
+  const isSameHolder = noteHolder()
   return () => {
-    if (getSession().getHolder() !== holder) {
+    if (!isSameHolder()) {
       const config = { ...message, headers: {} }
       throw new RequestFailure(config, { status: UNAUTHORISED, headers: {}, data: undefined, config })
     }
@@ -77,7 +77,7 @@ export const sendInTurn = <Answer, Body>(
 ) => {
   // Made before it stands in line: it is meant for the shop of now.
   const message = createMessage(definition, ignoredErrorCodes, version)
-  const checkHolder = noteHolder(message)
+  const checkHolder = guardHolder(message)
   return runExclusiveRequest(() => {
     checkHolder()
     return exchange<Answer>(message)
@@ -113,7 +113,7 @@ export const makeFormDataRequest = <Answer, Body>(
   form: FormParts,
 ): Promise<ShopResponse<Answer>> => {
   const message = createMessage(definition)
-  const checkHolder = noteHolder(message)
+  const checkHolder = guardHolder(message)
   return runUpload(async () => {
     checkHolder()
     if (getSession().isDoubtful()) {

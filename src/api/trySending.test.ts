@@ -1,4 +1,5 @@
 import '../../tests/fakeShop'
+import { sleep } from '@/core/presence'
 import { PromiseStatus } from '@/core/results'
 import { http } from '@/platform/network/http'
 import { useStore } from '@/state/store/useStore'
@@ -113,6 +114,12 @@ describe('a write without a clear answer', () => {
       outcome: { told: [NO_CONNECTION, 'done'], created: 1, sent: 2 },
     },
     {
+      when: 'only the list before the first sending was read',
+      steps: [{ shop: 'loses', list: 'broken' }, { shop: 'loses' }],
+      isListRead: false,
+      outcome: { told: [NO_CONNECTION, PROBLEM], created: 0, sent: 2 },
+    },
+    {
       when: 'the next one after a success is cut off',
       steps: [{ shop: 'accepts' }, { shop: 'loses' }],
       outcome: { told: ['done', PROBLEM], created: 1, sent: 2 },
@@ -142,6 +149,32 @@ describe('a write under way', () => {
     await Promise.all(writes)
     expect(shop.count(WRITE)).toBe(2)
     expect({ isSending: isSending(subject), draft: writeMemory.getDraft(subject) }).toEqual({ isSending: false })
+  })
+
+  it('leaves alone what is typed after it', async () => {
+    open()
+    writeMemory.keepDraft(subject, 'Na chatu')
+    const write = trySending(createList(), PROBLEM, { subject })
+    writeMemory.keepDraft(subject, 'Domů')
+    await finish(write, SECOND)
+    expect(writeMemory.getDraft(subject)).toBe('Domů')
+  })
+
+  it.each([
+    { when: 'while the shop is asked what is there, it never goes out', listing: 5 * SECOND, sent: 0 },
+    { when: 'when it has gone out, it takes nothing from the next one', listing: 0, sent: 1 },
+  ])('belongs to who began it: if he hands the phone on $when', async ({ listing, sent }) => {
+    const shop = open()
+    writeMemory.keepDraft(subject, 'Na chatu')
+    const findIds = () => sleep(listing).then(() => [])
+    const write = trySending(createList(), PROBLEM, { subject, created: { findIds } })
+    await pass()
+    useStore.setState(({ auth }) => {
+      auth.personNumber += 1
+    })
+    writeMemory.keepDraft(subject, 'Na chatu')
+    expect(await finish(write, 10 * SECOND)).toEqual({ status: 'FAIL', error: '' })
+    expect({ sent: shop.count(WRITE), draft: writeMemory.getDraft(subject) }).toEqual({ sent, draft: 'Na chatu' })
   })
 
   it.each([

@@ -1,10 +1,11 @@
 import { getFingerprint } from '@/core/fingerprint'
 import { log } from '@/core/log'
 import { POPUP } from '@/core/Popup'
-import { PromiseStatus, type StatusResult } from '@/core/results'
+import { PromiseStatus, type StatusResult, UNHEARD } from '@/core/results'
+import { hasSameWords } from '@/core/texts'
 import type { FormParts } from '@/platform/network/http.types'
-import { type Asking, askShop, findKnown } from './askShop'
-import { getSession } from './calls/clientSession'
+import { type Asking, askShop } from './askShop'
+import { getSession, noteHolder } from './calls/clientSession'
 import { makeFormDataRequest, readAccepted, sendInTurn } from './client'
 import { getRequestErrorMessage } from './getRequestErrorMessage'
 import type { RequestApiDef } from './REQUEST_API'
@@ -36,20 +37,24 @@ const send = async <Answer, Body>(
   write: OpenWrite,
   definition: RequestApiDef<Answer, Body>,
   problem: string,
+  isSameHolder: () => boolean,
   { form, hasFixedText, ...asking }: SendOptions<Answer>,
 ): Promise<SendResult<Answer>> => {
+  const { created } = asking
   const isRepeated = write.isOpen
-  if (isRepeated) {
-    const finding = await askShop(write, asking)
-    if (finding.state === 'done') {
-      return succeed(finding.answer)
-    }
-    if (finding.state === 'unknown') {
-      return fail(POPUP.networkError)
-    }
-  } else {
-    const known = await findKnown(asking)
-    Object.assign(write, known ? { known, othersCreated: 0 } : writeMemory.getTally(write.among))
+  const before = isRepeated || created ? await askShop(write, asking) : undefined
+  if (!isSameHolder()) {
+    return UNHEARD
+  }
+  if (before?.state === 'done') {
+    return succeed(before.answer)
+  }
+  if (before?.state === 'offline' || (isRepeated && before?.state === 'silent')) {
+    return fail(POPUP.networkError)
+  }
+  if (created) {
+    const unlisted = created.among ? undefined : (write.known ?? [])
+    writeMemory.noteSending(write, before?.ids ?? unlisted)
   }
 
   try {
@@ -63,15 +68,12 @@ const send = async <Answer, Body>(
     const isLost = isUnclear(kind)
     // What exists already is refused, be it from the first sending or from another window.
     const mayBeDone = isLost || (kind !== 'signedOut' && (isRepeated || asking.isDone))
-    const { state, answer } = {
-      answer: undefined,
-      ...(mayBeDone ? await askShop(write, asking) : { state: 'missing' }),
+    const after = mayBeDone ? await askShop(write, asking) : undefined
+    if (after?.state === 'done') {
+      return succeed(after.answer)
     }
-    if (state === 'done') {
-      return succeed(answer)
-    }
-    write.isOpen = isLost && !!(asking.created || asking.isDone)
-    if (kind === 'offline' || (isLost && state !== 'missing')) {
+    write.isOpen = isLost && !!(created || asking.isDone)
+    if (kind === 'offline' || (isLost && after?.state !== 'missing')) {
       return fail(POPUP.networkError)
     }
     return fail(hasFixedText ? problem : getRequestErrorMessage(failure, problem))
@@ -87,34 +89,41 @@ export const trySending = <Answer, Body>(
   problem: string,
   options: SendOptions<Answer> = {},
 ): Promise<SendResult<Answer>> => {
-  const holder = getSession().getHolder()
+  const isSameHolder = noteHolder()
   const address = `${definition.method} ${definition.url}`
   const { subject = address, isSingle, form, created } = options
-  const id = [holder, address, subject, isSingle ? '' : getFingerprint(form ?? definition.data)].join(' ')
-  const write: OpenWrite = writeMemory.find(id) ?? { subject, among: created?.among ?? id, othersCreated: 0 }
+  const words = isSingle ? '' : getFingerprint(form ?? definition.data)
+  const id = [getSession().getHolder(), address, subject, words].join(' ')
+  const write: OpenWrite = writeMemory.find(id) ?? { subject, among: created?.among ?? id }
   if (write.underWay) {
     return write.underWay as Promise<SendResult<Answer>>
   }
-  const before = writeMemory.getRivals(write).map(({ underWay }) => underWay)
+  // The shop's list could not tell which of two such records is whose.
+  const others = writeMemory.awaitOthers(write.among)
+  const text = writeMemory.getDraft(subject)
 
   const run = async () => {
-    // The shop's list could not tell which of two such records is whose.
-    await Promise.all(before)
-    const result = write.isUntold ? succeed<Answer>() : await send(write, definition, problem, options)
+    await others
+    const result = write.isUntold ? succeed<Answer>() : await send(write, definition, problem, isSameHolder, options)
     write.underWay = undefined
-    const isHeard = getSession().getHolder() === holder
+    if (writeMemory.find(id) !== write) {
+      // Forgotten with the one who had begun it.
+      return UNHEARD
+    }
     if (result.status === PromiseStatus.SUCCESS) {
       write.isOpen = false
-      write.isUntold = !isHeard && !!created
-      writeMemory.count(write)
-      writeMemory.dropDraft(subject)
+      write.isUntold = !isSameHolder() && !!created
+      // Something else may have been typed since.
+      if (hasSameWords(writeMemory.getDraft(subject), text)) {
+        writeMemory.dropDraft(subject)
+      }
     }
     if (write.isOpen || write.isUntold) {
       writeMemory.put(id, write)
     } else {
       writeMemory.remove(id)
     }
-    return isHeard ? result : fail('')
+    return isSameHolder() ? result : UNHEARD
   }
   write.underWay = run()
   writeMemory.put(id, write)

@@ -8,17 +8,15 @@ export type OpenWrite = {
   underWay?: Promise<unknown>
   /** It went out before, without an answer that says what has become of it. */
   isOpen?: boolean
-  /** The records that were there before it. */
+  /** The records that were there when it went out last. Without them, none can prove that it has arrived. */
   known?: string[]
-  /** How many that look like its own were created by others since. */
-  othersCreated: number
   /** Its record was created while the customer was not there to hear of it. */
   isUntold?: boolean
 }
 
 const writes = new Map<string, OpenWrite>()
-/** By the mark: the records that were there before the latest write, and how many there are more by now. */
-const tallies = new Map<string, Pick<OpenWrite, 'known' | 'othersCreated'>>()
+/** Those that create a record, the latest first. */
+let sendings: OpenWrite[] = []
 const drafts = new Map<string, unknown>()
 const listeners = new Set<() => void>()
 
@@ -39,9 +37,7 @@ const subscribe = (listener: () => void) => {
  */
 export const writeMemory = {
   find: (id: string) => writes.get(id),
-  /** The latest sending stands last. */
   put: (id: string, write: OpenWrite) => {
-    writes.delete(id)
     writes.set(id, write)
     notify()
   },
@@ -49,17 +45,17 @@ export const writeMemory = {
     writes.delete(id)
     notify()
   },
-  /** The others whose records look like this one's. */
-  getRivals: (write: OpenWrite) =>
-    [...writes.values()].filter((other) => other !== write && other.among === write.among),
+  /** Ends when no other write of this mark is under way. */
+  awaitOthers: (among: string) =>
+    Promise.all([...writes.values()].map((other) => other.among === among && other.underWay)),
 
-  /** It went well: the others must not take its record for theirs. */
-  count: (write: OpenWrite) => {
-    for (const rival of writeMemory.getRivals(write)) rival.othersCreated += 1
-    tallies.set(write.among, { known: write.known, othersCreated: write.othersCreated + 1 })
+  noteSending: (write: OpenWrite, known: OpenWrite['known']) => {
+    write.known = known
+    sendings = [write, ...sendings.filter((other) => other !== write)]
   },
-  /** For a write before which the shop does not list its records. */
-  getTally: (among: string) => tallies.get(among),
+  /** They go out one after the other, so a record is that of the latest before which it was not there. */
+  isOwnRecord: (write: OpenWrite, id: string) =>
+    !!write.known && write === sendings.find(({ among, known }) => among === write.among && !known?.includes(id)),
 
   getDraft: (subject: string) => drafts.get(subject),
   keepDraft: (subject: string, values: unknown) => {
@@ -74,7 +70,7 @@ export const writeMemory = {
   /** For somebody else who takes the phone. */
   forget: () => {
     writes.clear()
-    tallies.clear()
+    sendings = []
     drafts.clear()
     notify()
   },

@@ -11,6 +11,9 @@ export enum PromiseStatus {
   FAIL = 'FAIL',
 }
 
+/** For who no longer holds the phone: an empty error is shown to nobody. */
+export const UNHEARD = { status: PromiseStatus.FAIL, error: '' } as const satisfies StatusResult
+
 /** The same two names for tables of ready-made results. */
 export const RESPONSE_STATUS = PromiseStatus
 

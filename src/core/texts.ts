@@ -65,6 +65,10 @@ export const hasSameWords = (one: unknown, other: unknown) => {
   return first === second
 }
 
+/** Whether a record holds all that was written. The shop may leave out what was left empty. */
+export const holdsWords = <Written extends object>(record: { [Name in keyof Written]?: unknown }, written: Written) =>
+  Object.entries(written).every(([name, value]) => hasSameWords(record[name as keyof Written] || '', value || ''))
+
 /** The text without diacritics: "kurýr" becomes "kuryr". */
 export const normalizeString = (text: string) => text.normalize('NFD').replace(/[\u0300-\u036f]/g, '')
 

@@ -8,7 +8,7 @@ import { createCtx } from '@/core/createCtx'
 import { POPUP, Popup } from '@/core/Popup'
 import { createUid } from '@/core/presence'
 import { PromiseStatus } from '@/core/results'
-import { hasSameWords } from '@/core/texts'
+import { hasSameWords, holdsWords } from '@/core/texts'
 import { useIsLoggedIn, useResetShouldResetOrderAddress, useShouldResetOrderAddress } from '@/state/session/authHooks'
 import {
   applyBillingData,
@@ -82,9 +82,6 @@ const write = async <Answer, Body>(...call: Parameters<typeof trySending<Answer,
 
 const readAddresses = async () => getRecords((await readNow(CACHED_API.USER_ADDRESS, true)).items)
 
-const isSamePlace = (one: NewDeliveryAddress | DeliveryAddressRecord, other: NewDeliveryAddress) =>
-  hasSameWords([one.addressee, one.street, one.city], [other.addressee, other.street, other.city])
-
 /** Owns the addresses of the order flow and the choice among them. */
 export const AddressProvider = ({ children }: { children: ReactNode }) => {
   const isLoggedIn = useIsLoggedIn()
@@ -129,7 +126,8 @@ export const AddressProvider = ({ children }: { children: ReactNode }) => {
     const result = await write({ ...REQUEST_API.ADD_DELIVERY_ADDRESS(), data: [address] }, ERROR.add, {
       subject: 'new address',
       created: {
-        findIds: async () => (await readAddresses()).flatMap((known) => (isSamePlace(known, address) ? known.id : [])),
+        findIds: async () =>
+          (await readAddresses()).flatMap((known) => (holdsWords(known, { ...address, id: known.id }) ? known.id : [])),
         getAnswer: (id) => [id],
       },
     })
@@ -146,9 +144,7 @@ export const AddressProvider = ({ children }: { children: ReactNode }) => {
       subject: `address ${addresses[0]?.id}`,
       isDone: async () => {
         const known = await readAddresses()
-        return addresses.every((address) =>
-          known.some((other) => other.id === address.id && hasSameWords({ ...other, ...address }, other)),
-        )
+        return addresses.every((address) => known.some((other) => holdsWords(other, address)))
       },
     })
     const isUpdated = result.status === Status.SUCCESS

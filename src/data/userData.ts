@@ -28,13 +28,13 @@ export const useKnownCustomer = () => {
 
 export const useChangeAvatar = () => {
   const { mutate } = useUserDataInContext()
-  // Each picture has an address of its own.
   const findIds = async () => getRecords([(await readNow(CACHED_API.USER, true)).avatar])
 
   return async (form: FormParts): Promise<StatusResult> => {
     const result = await trySending(REQUEST_API.CHANGE_AVATAR(), POPUP.changeAvatar, {
       form,
-      created: { findIds },
+      // Each picture has an address of its own, which tells nothing of what is on it.
+      created: { findIds, among: 'avatar' },
     })
     if (result.status === PromiseStatus.SUCCESS) {
       await mutate()

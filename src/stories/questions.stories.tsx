@@ -2,10 +2,10 @@ import { useState } from 'react'
 import type { TechQuestionReviewHit } from '@/api/records/technicalQuestion'
 import { Popup } from '@/core/Popup'
 import { noop } from '@/core/presence'
+import { ReviewsDiscussionsSection } from '@/screens/community/questions/help/ReviewsDiscussionsSection'
 import { TechQuestionsProductDetail } from '@/screens/community/questions/help/TechQuestionsProductDetail'
 import { TechQuestionsProductInfo } from '@/screens/community/questions/help/TechQuestionsProductInfo'
 import { TechQuestionsQuickHelp } from '@/screens/community/questions/help/TechQuestionsQuickHelp'
-import { TechQuestionsReviewsDiscussions } from '@/screens/community/questions/help/TechQuestionsReviewsDiscussions'
 import { TechQuestionsCarousel } from '@/screens/community/questions/TechQuestionsCarousel'
 import { TechQuestionsDiscussionsReviews } from '@/screens/community/questions/TechQuestionsReviewsDiscussions'
 import { TechQuestionsSearchProducts } from '@/screens/community/questions/TechQuestionsSearchProducts'
@@ -108,7 +108,7 @@ export const questionStories: StoryGroup[] = [
     frame: CatalogueView,
     stories: {
       default: () => (
-        <TechQuestionsReviewsDiscussions
+        <ReviewsDiscussionsSection
           product={techQuestionsProduct}
           reviewRestriction="ALLOW"
           discussionRestriction="ALLOW"

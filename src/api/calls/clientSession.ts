@@ -29,6 +29,12 @@ export const getSession = () => {
   return connected
 }
 
+/** Tells later whether the one who holds the phone now still does. */
+export const noteHolder = () => {
+  const holder = getSession().getHolder()
+  return () => getSession().getHolder() === holder
+}
+
 /** Staff may type anything. A browser would complete what names no host with that of the page. */
 const WITH_HOST = /^https?:\/\/[^/]+\//i
 

@@ -10,7 +10,7 @@ import {
   type RequestRecord,
   type ShopResponse,
 } from '../RequestFailure'
-import { getSession, isForThisShop, untilAbandoned } from './clientSession'
+import { getSession, isForThisShop, noteHolder, untilAbandoned } from './clientSession'
 import { getHeadersExtended, getHeadersForCookies, parseCookies, type SessionCookies } from './headers'
 import { measureRequest } from './measureRequest'
 
@@ -79,9 +79,14 @@ const PROOF_PAUSE = 5 * TimeUtils.second
  */
 export const proveCustomer = () => {
   const url = `${getSession().getEnvironmentUrl()}1.0/user/data`
+  const isSameHolder = noteHolder()
   lastProof = Date.now()
   proof ??= exchange({ url, method: 'GET', timeout: TIME_LIMIT, metadata: { isRead: true } })
-    .then(() => {
+    .then((response) => {
+      if (!isSameHolder()) {
+        // What waits for it was meant for somebody who has left meanwhile.
+        throw new RequestFailure(response.config, { ...response, status: UNAUTHORISED })
+      }
       lastProof = 0
       getSession().trust()
     })
@@ -103,10 +108,10 @@ export const exchange = async <Answer>(
 ): Promise<ShopResponse<Answer>> => {
   const session = getSession()
   const { ignoredErrorCodes } = message.metadata
-  // Only signing in and out reckon with a refusal, and the session that they bring holds in any case.
-  const isNewSession = ignoredErrorCodes?.includes(UNAUTHORISED)
   const isRead = message.method === 'GET' || message.metadata.isRead
-  if (!isRead && !isNewSession && session.isDoubtful()) {
+  // Of all writes, only signing in and out reckon with a refusal. The session that they bring holds in any case.
+  const changesSession = !isRead && ignoredErrorCodes?.includes(UNAUTHORISED)
+  if (!isRead && !changesSession && session.isDoubtful()) {
     await proveCustomer()
   }
 
@@ -123,7 +128,7 @@ export const exchange = async <Answer>(
 
   if (isAccepted(response.status)) {
     void log.debug(() => getResponseLogInfo(response))
-    if (cookies && !formerCookies && (isNewSession || isSameSession)) {
+    if (cookies && !formerCookies && (changesSession || isSameSession)) {
       session.storeCookies(cookies)
     }
     // A shop that cannot tell now is not asked after each call.

@@ -31,10 +31,4 @@ export type ProductReviewsRecord = PagedResponse<ReviewRecord> & {
 
 export type ReviewBody = Pick<ReviewRecord, 'title' | 'pros' | 'cons' | 'content' | 'reviewResultInStars'>
 
-export type ReviewFormValues = Omit<ReviewBody, 'pros' | 'cons'> & {
-  /** The form keeps a field for the next entry, so some may be empty. */
-  pros?: (string | null | undefined)[]
-  cons?: (string | null | undefined)[]
-}
-
 export type CreatedReview = { id: string }

@@ -107,6 +107,17 @@ it.each([
   },
 )
 
+it('keeps what is typed into the next form while the first text is on its way', async () => {
+  openFakeShop<string>({ [WRITE]: { delay: 5000 } })
+  await type('Skvělé')
+  await press('Odeslat')
+  await go(() => navigation.goBack())
+  await openForm()
+  await type('Ještě něco')
+  await pass(5000)
+  expect(getTyped()).toBe('Ještě něco')
+})
+
 it('follows a newer answer of the shop until something is typed', async () => {
   await press('Novější odpověď')
   expect(getTyped()).toBe('Novější')

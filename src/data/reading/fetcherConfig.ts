@@ -2,6 +2,7 @@ import type { CachedApiDef, CachedApiOptions, CacheKey } from '@/api/CACHED_API'
 import { backgroundFetcher, composeUrl, defaultFetcher, postFetcher, UNREADABLE_ANSWER } from '@/api/client'
 import { getFailureKind } from '@/api/RequestFailure'
 import { isReadDropped, runDroppableRead } from '@/api/readCache'
+import type { Endpoint } from '@/api/records/contract'
 import { DEFAULT_VERSION } from '@/core/environments'
 import { isArray } from '@/core/lists'
 import { log } from '@/core/log'
@@ -53,8 +54,19 @@ const readPastSession = async <Answer>(url: string, read: () => Promise<Answer>)
   }
 }
 
+/** Each gives one record, so that a list is no answer. Elsewhere an empty one can be true. */
+const SINGLE_RECORDS: Endpoint[] = [
+  'GET 1.1/user/orders/:orderId',
+  'GET 1.0/review/:reviewId',
+  'GET 1.1/discussion/thread/:threadId',
+  'GET 1.2/products/:productId',
+  'GET 1.0/shops/:shopId',
+  'GET 1.0/articles/:articleId',
+]
+
 /** A record without any field is none: it would tell a customer that he has no orders, or leave a page blank. */
-const isNothing = (answer: unknown) => !isArray(answer) && Object.keys(Object(answer)).length === 0
+const isNothing = (answer: unknown, endpoint: Endpoint) =>
+  isArray(answer) ? SINGLE_RECORDS.includes(endpoint) : Object.keys(Object(answer)).length === 0
 
 /** Fetches what a key names, unless the entry is dropped meanwhile: then the cache gets nothing. */
 export const fetchForCache = <Args extends unknown[], Answer>(
@@ -65,7 +77,7 @@ export const fetchForCache = <Args extends unknown[], Answer>(
   const read = () => (body ? postFetcher<Answer>(url, body) : getFetcher(definition)(url))
   return runDroppableRead(url, async () => {
     const answer = await readPastSession(url, read)
-    if (isNothing(answer) && !isReadDropped(url)) {
+    if (isNothing(answer, definition.endpoint) && !isReadDropped(url)) {
       throw new Error(UNREADABLE_ANSWER)
     }
     return answer

@@ -76,12 +76,13 @@ it('gives up waiting when the connection is back', async () => {
   expect(result.current).toMatchObject({ data: ['banner'], error: undefined })
 })
 
-it('reads on in its period after failures', async () => {
-  let status = 500
-  const shop = openFakeShop<string>({ 'GET 1.1/user/orders/7': () => ({ status, body: { id: '7' } }) })
+it.each([{ status: 500 }, { body: [] }, { body: {} }])('reads a record on in its period after %j', async (failure) => {
+  let answer: object = failure
+  const shop = openFakeShop<string>({ 'GET 1.1/user/orders/7': () => answer })
   const { result } = await renderHook(() => useApi(CACHED_API.ORDER_DETAIL, '7'), inCache)
   await pass(MINUTE)
-  status = 200
+  expect(result.current).toMatchObject({ data: undefined, error: expect.any(Error) })
+  answer = { body: { id: '7' } }
   await pass(16 * SECOND)
   expect(result.current.data).toEqual({ id: '7' })
 

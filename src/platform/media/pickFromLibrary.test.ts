@@ -39,3 +39,9 @@ it.each<{ what: string; asset: Partial<ImagePickerAsset>; sent: object }>([
   jest.mocked(launchImageLibraryAsync).mockResolvedValue({ canceled: false, assets: [{ ...HEIC, ...asset }] })
   expect(await pickFromLibrary({ selectionLimit: 1, withVideos: true })).toEqual([expect.objectContaining(sent)])
 })
+
+it('lets no photo out as it is where everybody may see it', async () => {
+  const assets = [{ ...HEIC, uri: 'file:///damaged' }]
+  jest.mocked(launchImageLibraryAsync).mockResolvedValue({ canceled: false, assets })
+  await expect(pickFromLibrary({ selectionLimit: 1, isPublic: true })).rejects.toThrow('It cannot be read')
+})

@@ -23,16 +23,19 @@ const redraw = async (asset: ImagePickerAsset): Promise<ImagePickerAsset> => {
   return { ...asset, uri, fileName: asset.fileName?.replace(/(\.\w+)?$/, '.jpg'), mimeType: 'image/jpeg' }
 }
 
-const prepare = async (asset: ImagePickerAsset): Promise<MediaAsset> => {
+/** What the phone itself cannot read goes out as it is: the shop tells the customer what is wrong with it. */
+const tryRedrawing = (asset: ImagePickerAsset) => redraw(asset).catch(() => asset)
+
+const prepare = async (asset: ImagePickerAsset, isPublic: boolean): Promise<MediaAsset> => {
   const isPhoto = asset.type === 'image' && !isSmallDrawing(asset)
-  // What the phone itself cannot read goes out as it is: the shop tells the customer what is wrong with it.
-  const { uri, fileName, mimeType } = isPhoto ? await redraw(asset).catch(() => asset) : asset
+  const { uri, fileName, mimeType } = isPhoto ? await (isPublic ? redraw : tryRedrawing)(asset) : asset
   return { uri, fileName: fileName ?? uri.split('/').pop() ?? 'file', type: mimeType, id: asset.assetId ?? asset.uri }
 }
 
 export const pickFromLibrary = async ({
   selectionLimit,
   withVideos = false,
+  isPublic = false,
 }: MediaPickerOptions): Promise<MediaAsset[] | null> => {
   const { canceled, assets } = await launchImageLibraryAsync({
     mediaTypes: withVideos ? ['images', 'videos'] : ['images'],
@@ -41,5 +44,5 @@ export const pickFromLibrary = async ({
     // Videos come in the form that most others can play.
     preferredAssetRepresentationMode: UIImagePickerPreferredAssetRepresentationMode.Compatible,
   })
-  return canceled ? null : Promise.all(assets.slice(0, selectionLimit).map(prepare))
+  return canceled ? null : Promise.all(assets.slice(0, selectionLimit).map((asset) => prepare(asset, isPublic)))
 }

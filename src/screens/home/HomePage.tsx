@@ -3,6 +3,7 @@ import { CACHED_API } from '@/api/CACHED_API'
 import { getRecords } from '@/api/getRecords'
 import { defaultPageable } from '@/api/paging'
 import { PartFailure } from '@/components/notices/PartFailure'
+import { hasFailed, type Read } from '@/components/page/pageErrors'
 import { Template } from '@/components/page/Template'
 import { HiddenTitle } from '@/components/texts/HiddenTitle'
 import { EMPTY_ARRAY } from '@/core/lists'
@@ -29,12 +30,11 @@ import { ClosingNotice } from './lateParts'
 import { MemoBlackFridayBanner, Section } from './Section'
 import { getSections, LAST_VISITED } from './sections'
 
-type Read = { data?: unknown; error?: unknown; isValidating: boolean; isLoading: boolean; mutate: () => unknown }
+type HomeRead = Read & { isLoading: boolean }
 
-const hasFailed = ({ data, error, isValidating }: Read) => !data && !!error && !isValidating
-const isSettled = ({ isLoading, error }: Read) => !isLoading || !!error
+const isSettled = ({ isLoading, error }: HomeRead) => !isLoading || !!error
 /** Perhaps with nothing to show. */
-const hasSucceeded = ({ data, isLoading, error }: Read) => !!data || (!isLoading && !error)
+const hasSucceeded = ({ data, isLoading, error }: HomeRead) => !!data || (!isLoading && !error)
 /** An empty list tells of a shop in trouble: no moment to talk of a new version. */
 const isFilled = (read: Read) => (Array.isArray(read.data) ? read.data.length > 0 : !!read.data) || hasFailed(read)
 

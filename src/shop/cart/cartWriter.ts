@@ -48,10 +48,8 @@ const warnOfOpenOrder = () => {
   const { record, noteMixing } = state.sentOrder
   if (record && !record.isMixed && canStillArrive(record) && isOrderOwner(state, record)) {
     noteMixing()
-    Popup.show(
-      'Vaše předchozí objednávka může být ještě na cestě. Zboží, které teď přidáte, se může stát její součástí.',
-      'LONG',
-    )
+    // Android cuts a toast after its second line.
+    Popup.show('Přidané zboží se může stát součástí objednávky, která je ještě na cestě.', 'LONG')
   }
 }
 

@@ -7,7 +7,7 @@ import type { NewThreadBody } from '@/api/records/discussion'
 import { reread } from '@/api/reread'
 import { trySending } from '@/api/trySending'
 import { PromiseStatus } from '@/core/results'
-import { hasSameWords } from '@/core/texts'
+import { holdsWords } from '@/core/texts'
 import { readNow } from '@/data/reading/readNow'
 import { useGettingKey, useInfiniteApiSimple } from '@/data/reading/useInfiniteApi'
 
@@ -36,15 +36,13 @@ export const getTopicSubject = (subjectId: string) => `topic ${subjectId}`
 
 export const useCreateDiscussion = (subjectId: string) => async (thread: Omit<NewThreadBody, 'stockItemId'>) => {
   const definition = { ...REQUEST_API.CREATE_DISCUSSION(subjectId), data: { ...thread, stockItemId: subjectId } }
-  const isThis = ({ title, content }: Pick<NewThreadBody, 'title' | 'content'>) =>
-    hasSameWords([title, content], [thread.title, thread.content])
 
   const result = await trySending(definition, 'Nepodařilo se vytvořit diskuzi.', {
     subject: getTopicSubject(subjectId),
     created: {
       findIds: async () => {
         const { items } = await readNow(CACHED_API.PRODUCT_DETAIL_DISCUSSION, defaultPageable, subjectId)
-        return getRecords(items).flatMap((topic) => (isThis(topic) ? topic.id : []))
+        return getRecords(items).flatMap((topic) => (holdsWords(topic, thread) ? topic.id : []))
       },
     },
   })

@@ -29,8 +29,8 @@ export type AuthSlice = {
     /** The shop has accepted a sign-in, and has not said yet whose it is. */
     isSigningIn: boolean
     /**
-     * Whose own record the shop gave out last, as a fingerprint: it outlasts the session, but not the application. Empty when
-     * it could not be read, null when nobody was signed in.
+     * Whose own record the shop gave out last, as a fingerprint: it outlasts a session that ends by itself, but not the
+     * application. Empty when it could not be read, null when what a guest has typed can be nobody else's.
      */
     customer: string | null
     /** Raised with each change of the customer; the address provider resets the order addresses and clears it. */
@@ -188,8 +188,9 @@ export const createAuthStateSlice: SliceBuilder<AuthSlice> = (set, get, store) =
       logout: () => {
         const { cookies } = get().auth
         void get().auth.endSession(({ auth }) => {
-          // Who signs out himself may hand the phone on.
+          // Who signs out himself may hand the phone on: what is typed from now on is not his.
           auth.personNumber += 1
+          auth.customer = null
         })
         void endServerSession(cookies)
       },

@@ -28,6 +28,7 @@ export const createEnvironmentStateSlice: SliceBuilder<EnvironmentSlice> = (set,
           state.auth.shouldResetOrderAddress = true
           // Whatever stands in the pages has come from the former shop.
           state.auth.personNumber += 1
+          state.auth.customer = null
         }
         state.environment.type = type
         state.environment.url = url

@@ -4,9 +4,20 @@ import { facebookSignIn } from '@/platform/signIn/facebook'
 import { googleSignIn } from '@/platform/signIn/google'
 import { files } from '@/platform/storage/files'
 
-/** Nothing outside the store may know a customer whose session is over. Nobody waits for it. */
-export const leaveOutsideServices = () => {
-  for (const leave of [push.logout, googleSignIn.signOut, facebookSignIn.signOut, files.deleteDocuments]) {
+const leaveAll = (services: (() => Promise<unknown>)[]) => {
+  for (const leave of services) {
     leave().catch((failure) => log.error('Could not sign out of an outside service', failure))
   }
+}
+
+/** Google and Facebook can remember a customer of an earlier installation. */
+export const leaveSignInServices = () => leaveAll([googleSignIn.signOut, facebookSignIn.signOut])
+
+/**
+ * Nothing outside the store may know a customer whose session is over. Nobody waits for it. The push service registers the
+ * phone at the first call, even at this one.
+ */
+export const leaveOutsideServices = () => {
+  leaveSignInServices()
+  leaveAll([push.logout, files.deleteDocuments])
 }

@@ -1,8 +1,11 @@
 import '../../../tests/fakeShop'
+import { REQUEST_API } from '@/api/REQUEST_API'
 import { RequestFailure } from '@/api/RequestFailure'
 import { connectReadCache } from '@/api/readCache'
+import { trySending } from '@/api/trySending'
 import { EnvType, environments } from '@/core/environments'
 import { log } from '@/core/log'
+import { UNHEARD } from '@/core/results'
 import { toast } from '@/platform/dialogs/toast'
 import { push } from '@/platform/services/push'
 import { googleSignIn } from '@/platform/signIn/google'
@@ -80,6 +83,7 @@ it('signs in with the cookies of the answer and starts the reads of the new cust
 
 describe('what was typed before the session ended belongs to the same person or to nobody', () => {
   const jana = { body: { email: 'jana@example.com' } }
+  const petr = { ...signedIn, customer: 'petr' }
 
   it.each([
     { now: 'the same person', answer: { body: { email: 'Jana@example.com' } }, raised: 0 },
@@ -97,8 +101,18 @@ describe('what was typed before the session ended belongs to the same person or 
     expect(shop.count(ME)).toBe(1)
   })
 
-  it('and a guest takes along what he has typed', async () => {
+  it.each([
+    { before: 'nobody', auth: {}, leave: () => {} },
+    { before: 'somebody who has signed out', auth: petr, leave: () => getAuth().logout() },
+    {
+      before: 'somebody who has gone to another shop',
+      auth: petr,
+      leave: () => useStore.getState().environment.setEnvironment(EnvType.TEST1, OTHER),
+    },
+  ])('and a guest takes along what he has typed, after $before', async ({ auth, leave }) => {
+    startWith(auth)
     openFakeShop({ 'POST 1.0/user/login': NEW_SESSION, [ME]: jana })
+    await leave()
     const { personNumber } = getAuth()
     await finish(getAuth().login('jana', 'heslo'))
     expect(getAuth().personNumber).toBe(personNumber)
@@ -185,6 +199,31 @@ it.each([
   openFakeShop({ 'GET 1.0/shops': { setCookies: ['JSESSIONID=G1'] }, 'GET 1.0/user/data': { status, body: {} } })
   await finish(useStore.getState().makeRequest({ url: 'shops', method: 'GET' }))
   expect(getAuth()).toMatchObject({ isLoggedIn, isDoubtful: false, cookies: { JSESSIONID: 'G1' } })
+})
+
+it('sends nothing of a customer who leaves while the shop is asked whether it knows him', async () => {
+  startWith({ ...signedIn, isDoubtful: true })
+  const shop = openFakeShop({
+    [ME]: { body: { email: 'jana@example.com' }, delay: SECOND },
+    'POST 1.0/discussion/post': {},
+  })
+  const write = trySending(REQUEST_API.COMMENT_IN_DISCUSSION(), 'Chyba')
+  await pass()
+  startWith({ ...signedIn, personNumber: 1 })
+  expect(await finish(write, SECOND)).toEqual(UNHEARD)
+  expect(shop.count('POST 1.0/discussion/post')).toBe(0)
+})
+
+it('takes no session from a question that was asked before the customer changed', async () => {
+  startWith(signedIn)
+  openFakeShop({ [ME]: { setCookies: ['JSESSIONID=late'], delay: SECOND } })
+  const question = useStore.getState().makeRequest({ url: 'user/data', method: 'GET' }, [401])
+  await pass()
+  useStore.setState(({ auth }) => {
+    auth.cookies = { JSESSIONID: 'B1' }
+  })
+  await finish(question, SECOND)
+  expect(getAuth().cookies).toEqual({ JSESSIONID: 'B1' })
 })
 
 it('keeps what a guest has prepared for an order at the sign-in, and nothing of a customer at the end', async () => {

@@ -2,6 +2,8 @@ import '../../../tests/phone'
 import { createStore } from 'zustand'
 import { environments } from '@/core/environments'
 import { sleep } from '@/core/presence'
+import { push } from '@/platform/services/push'
+import { googleSignIn } from '@/platform/signIn/google'
 import { secureStorage } from '@/platform/storage/secureStorage'
 import { storage } from '@/platform/storage/storage'
 import { persistStore } from './persistStore'
@@ -51,15 +53,20 @@ beforeEach(() => {
 afterEach(() => jest.useRealTimers())
 
 it.each([
-  { when: 'nothing is stored', plain: {}, kept: null },
-  { when: 'the text is damaged', plain: { [STORE_KEY]: '{"state":{"auth":' }, kept: '{"state":{"auth":' },
-  { when: 'the text holds no state', plain: { [STORE_KEY]: '"gone"' }, kept: '"gone"' },
-])('starts anew when $when, without the session of an earlier installation', async ({ plain, kept }) => {
-  await fill(plain, { 'auth.cookies.JSESSIONID': 'old' })
+  { when: 'nothing is stored', text: undefined, pushCalls: 0 },
+  { when: 'the text is damaged', text: '{"state":{"auth":', pushCalls: 1 },
+  { when: 'the text holds no state', text: '"gone"', pushCalls: 1 },
+])('starts anew when $when, without the session of an earlier installation', async ({ text, pushCalls }) => {
+  await fill({ [STORE_KEY]: text }, { 'auth.cookies.JSESSIONID': 'old' })
+  jest.mocked(push.logout).mockClear()
+  jest.mocked(googleSignIn.signOut).mockClear()
 
   expect(await startAndSave()).toEqual({ ...initial, isHydrated: true })
-  expect(await storage.getItem(UNREADABLE_STORE_KEY)).toBe(kept)
+  expect(await storage.getItem(UNREADABLE_STORE_KEY)).toBe(text ?? null)
   expect(await readSecure()).toEqual({})
+  expect(googleSignIn.signOut).toHaveBeenCalledTimes(1)
+  // Any call registers the phone with the push service.
+  expect(push.logout).toHaveBeenCalledTimes(pushCalls)
 })
 
 it('lays the stored values over the initial ones, except for those of another type, and lets nothing run on', async () => {
@@ -139,13 +146,11 @@ const FIRST_BUILD = {
   orderNote: { data: { note: 'Zvoňte', customerCode: 'A', cardPaidOrders: [{ date: 1, orderNumber: '1001' }] } },
 }
 
-it('still opens what the first build has stored, and whether an order of it was never answered', async () => {
-  const { orderNote, ...rest } = FIRST_BUILD
-  await fill(stored({ ...rest, orderNote: { ...orderNote, isUnanswered: true } }), { 'auth.cookies.JSESSIONID': 'A1' })
+it('still opens what the first build has stored', async () => {
+  await fill(stored(FIRST_BUILD), { 'auth.cookies.JSESSIONID': 'A1' })
   expect(await restoreState(initial)).toMatchObject({
     ...FIRST_BUILD,
     auth: { isLoggedIn: true, personNumber: 2, cookies: { JSESSIONID: 'A1' } },
-    sentOrder: { record: { customer: '', shopUrl: environments.PRODUCTION } },
   })
 })
 

@@ -1,9 +1,8 @@
 import { EnvType, environments } from '@/core/environments'
 import { log } from '@/core/log'
 import { isString } from '@/core/texts'
-import { getOrderOwner, getOrderSession } from '../order/createSentOrderSlice'
 import { keepOfPhone, keepOfShop, NOBODY } from '../session/forgetting'
-import { leaveOutsideServices } from '../session/leaveOutsideServices'
+import { leaveOutsideServices, leaveSignInServices } from '../session/leaveOutsideServices'
 import { MixedStateStorage } from './MixedStateStorage'
 import { isRecord, mergeState } from './mergeState'
 import type { StoreState } from './SliceBuilder'
@@ -25,37 +24,21 @@ const parseState = (text: string): unknown => {
 const readState = async (initial: StoreState) => {
   const text = await MixedStateStorage.getItem(STORE_KEY)
   if (text === null) {
+    leaveSignInServices()
     return undefined
   }
   const stored = parseState(text)
   if (!isRecord(stored)) {
     await MixedStateStorage.setItem(UNREADABLE_STORE_KEY, text)
     void log.error('The stored state is damaged')
+    // They remember a customer whom the application no longer knows.
+    leaveOutsideServices()
     return undefined
   }
   const state = mergeState(initial, stored)
   // It goes into a header of every call.
   return { ...state, optionalVersion: isString(state.optionalVersion) ? state.optionalVersion : null }
 }
-
-/** An older build kept no more of an unanswered order than a mark, which it took away with the session. */
-const upgradeSentOrder = (state: StoreState): StoreState => {
-  const { isUnanswered, ...orderNote }: StoreState['orderNote'] & { isUnanswered?: unknown } = state.orderNote
-  if (isUnanswered !== true) {
-    return { ...state, orderNote }
-  }
-  const session = getOrderSession(state)
-  const record = { ...getOrderOwner(state), session, sentAt: 0, content: '', total: 0, payTypeId: '' }
-  return { ...state, orderNote, sentOrder: { ...state.sentOrder, record } }
-}
-
-/**
- * A value that gets another form gets another name too. The stored one is still there under its old name, and is rewritten
- * here for as long as phones may hold it.
- */
-const UPGRADES = [upgradeSentOrder]
-
-const upgrade = (state: StoreState) => UPGRADES.reduce((upgraded, change) => change(upgraded), state)
 
 const withCookies = async (state: StoreState): Promise<StoreState> => {
   if (!(await areCookiesOf(state.environment.url))) {
@@ -105,12 +88,6 @@ const withLegacySession = async (state: StoreState): Promise<StoreState> => {
  */
 export const restoreState = async (initial: StoreState): Promise<StoreState> => {
   const stored = await readState(initial)
-  if (!stored) {
-    // They remember a customer whom the application no longer knows.
-    leaveOutsideServices()
-  }
-  const restored = stored
-    ? upgrade(withRightfulSession(await withSavedLists(await withCookies(stored)), initial))
-    : initial
+  const restored = stored ? withRightfulSession(await withSavedLists(await withCookies(stored)), initial) : initial
   return { ...(restored.isMigrated ? restored : await withLegacySession(restored)), isHydrated: true }
 }

@@ -282,7 +282,7 @@ describe('an order without an answer', () => {
       await pass(2 * SECOND)
       expect(countChanges()).toBe(changes)
     }
-    expect(getToasts()).toEqual([expect.stringMatching(/^Vaše předchozí objednávka může být ještě na cestě/)])
+    expect(getToasts()).toEqual([expect.stringMatching(/^Přidané zboží se může stát součástí objednávky/)])
   })
 
   it('is found although it has taken along what was added while it was sent', async () => {
@@ -291,7 +291,7 @@ describe('an order without an answer', () => {
     await act(async () => void cart.increment('phone'))
     Object.assign(state, { count: 3, orderPrice: 399 })
     await pass(3 * SECOND)
-    expect(getToasts()).toContainEqual(expect.stringMatching(/^Vaše předchozí objednávka může být ještě na cestě/))
+    expect(getToasts()).toContainEqual(expect.stringMatching(/^Přidané zboží se může stát součástí objednávky/))
     await finish(30)
     expect(countOrders()).toBe(1)
     expect(getToasts().at(-1)).toBe('Vaši první objednávku jsme přijali i s pozdějšími změnami košíku.')

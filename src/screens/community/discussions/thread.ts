@@ -6,7 +6,7 @@ import { reread } from '@/api/reread'
 import { trySending } from '@/api/trySending'
 import { createUid, isDefined, sleep } from '@/core/presence'
 import { PromiseStatus } from '@/core/results'
-import { hasSameWords } from '@/core/texts'
+import { holdsWords } from '@/core/texts'
 import { readNow } from '@/data/reading/readNow'
 import { useApiInScreen } from '@/data/reading/useApi'
 import { useUserDataInContext } from '@/data/userData'
@@ -74,8 +74,8 @@ export const useCommentDiscussion = (subjectId: string, answered: AnsweredPost) 
 
   return async (text: CommentText) => {
     const data = { ...text, threadId, parentId: getAnsweredId(answered) }
-    const isThis = ({ editable, parentId, content }: DiscussionPostRecord) =>
-      editable && parentId === data.parentId && hasSameWords(content, data.content)
+    const isThis = (post: DiscussionPostRecord) =>
+      post.editable && holdsWords(post, { ...text, parentId: data.parentId })
 
     const result = await trySending(
       { ...REQUEST_API.COMMENT_IN_DISCUSSION(), data },
@@ -112,16 +112,13 @@ export const useCommentDiscussion = (subjectId: string, answered: AnsweredPost) 
 
 type PostChange = Pick<DiscussionPostRecord, 'id' | 'content' | 'answerRequested' | 'disabled'>
 
-const hasChange = (post: DiscussionPostRecord, change: PostChange) =>
-  Object.entries(change).every(([name, value]) => hasSameWords(post[name as keyof PostChange], value))
-
 const useChangingPost = (subjectId: string, threadId: string) => {
   const showChange = useShowingChange(subjectId, threadId)
 
   return async (definition: RequestApiDef, problem: string, change: PostChange, subject: string) => {
     const result = await trySending(definition, problem, {
       subject,
-      isDone: async () => (await findPosts(threadId, (post) => hasChange(post, change))).length > 0,
+      isDone: async () => (await findPosts(threadId, (post) => holdsWords(post, change))).length > 0,
     })
     if (result.status === PromiseStatus.SUCCESS) {
       showChange(change.id, (post) => ({ ...post, ...change }))

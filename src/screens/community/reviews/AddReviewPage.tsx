@@ -2,10 +2,10 @@ import { useEffect, useEffectEvent, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { makeRequest } from '@/api/client'
 import { REQUEST_API } from '@/api/REQUEST_API'
-import { getFailureKind, isUnclear } from '@/api/RequestFailure'
+import { getFailureKind, isUnclear, RequestFailure } from '@/api/RequestFailure'
 import { BlueBox } from '@/components/notices/boxes'
 import { LoadingLayout } from '@/components/page/LoadingLayout'
-import { Error as ErrorPage, TRY_AGAIN } from '@/components/page/pageErrors'
+import { Error as ErrorPage, getMistakes } from '@/components/page/pageErrors'
 import { Template } from '@/components/page/Template'
 import { ViewWithBackground } from '@/components/page/ViewWithBackground'
 import { Typography } from '@/components/texts/Typography'
@@ -20,21 +20,21 @@ import { useFormPage } from '../useFormPage'
 import { ReviewForm } from './ReviewForm'
 import { getReviewSubject, useReviewCreation } from './reviews'
 
-/** With a problem, nobody can tell. */
-type Permission = { isGiven: boolean; problem?: string }
+/** With a failure, nobody can tell. */
+type Permission = { isGiven: boolean; failure?: unknown }
 
 const REFUSED: Permission = { isGiven: false }
+
+/** A shop that is in trouble or asked too often says nothing about who has bought what. */
+const isAnswer = (failure: unknown) =>
+  !isUnclear(getFailureKind(failure)) && !(failure instanceof RequestFailure && failure.response?.status === 429)
 
 const askPermission = async (productId: string): Promise<Permission> => {
   try {
     await makeRequest(REQUEST_API.CHECK_REVIEW(productId))
     return { isGiven: true }
   } catch (failure) {
-    const kind = getFailureKind(failure)
-    // A shop in trouble says nothing about who has bought what.
-    return isUnclear(kind)
-      ? { isGiven: false, problem: kind === 'offline' ? POPUP.networkError : POPUP.createReviewError }
-      : REFUSED
+    return isAnswer(failure) ? REFUSED : { isGiven: false, failure }
   }
 }
 
@@ -70,7 +70,7 @@ export const AddReviewPage = ({ route }: ScreenProps<'RootProductDetailAddReview
   const { onSubmit } = useFormPage(useReviewCreation(item.id), POPUP.newReviewAdd)
   const themeColors = useColors()
 
-  if (permission?.isGiven === false && !permission.problem) {
+  if (permission?.isGiven === false && !permission.failure) {
     return (
       <ViewWithBackground style={styles.refusal}>
         <BlueBox text="Je nám líto, ale hodnocení produktu je vyhrazeno pouze uživatelům, kteří si produkt již zakoupili." />
@@ -87,7 +87,9 @@ export const AddReviewPage = ({ route }: ScreenProps<'RootProductDetailAddReview
   return (
     <ErrorPage
       errors={[
-        { is: !!permission.problem, text: permission.problem, buttonText: TRY_AGAIN },
+        ...getMistakes({ error: permission.failure, isValidating: false, mutate: ask }, undefined, {
+          MissingInfo: POPUP.createReviewError,
+        }),
         { is: !isKnown, text: 'Chybí informace o produktu.' },
       ]}
       onButtonPress={ask}

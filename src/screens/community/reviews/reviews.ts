@@ -1,4 +1,5 @@
 import { CACHED_API } from '@/api/CACHED_API'
+import { noteHolder } from '@/api/calls/clientSession'
 import type { Pageable, SortOrder } from '@/api/paging'
 import { REQUEST_API } from '@/api/REQUEST_API'
 import type { ReviewBody, ReviewRecord } from '@/api/records/review'
@@ -7,7 +8,7 @@ import { trySending } from '@/api/trySending'
 import { writeMemory } from '@/api/writeMemory'
 import { useRecordList } from '@/components/lists/useRecordList'
 import { POPUP } from '@/core/Popup'
-import { PromiseStatus, type StatusResult } from '@/core/results'
+import { PromiseStatus, type StatusResult, UNHEARD } from '@/core/results'
 import { hasSameWords } from '@/core/texts'
 import { readNow } from '@/data/reading/readNow'
 import { useApiInScreen } from '@/data/reading/useApi'
@@ -51,7 +52,11 @@ const isSameReview = (one: ReviewRecord, other: ReviewRecord) =>
 const makeSame = async (reviewId: string, review: ReviewBody, subject: string): Promise<StatusResult> => {
   // Its form is not done before these very words have arrived.
   writeMemory.keepDraft(subject, review)
+  const isSameHolder = noteHolder()
   const stored = await readNow(CACHED_API.REVIEW_DETAIL, true, reviewId).catch(() => undefined)
+  if (!isSameHolder()) {
+    return UNHEARD
+  }
   const wanted = stored && { ...stored, ...review }
   if (wanted && isSameReview(stored, wanted)) {
     writeMemory.dropDraft(subject)

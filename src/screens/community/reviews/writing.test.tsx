@@ -51,6 +51,7 @@ describe('a new review', () => {
 
   it.each([
     { answer: { status: 403 }, text: /^Je nám líto, ale hodnocení produktu je vyhrazeno/ },
+    { answer: { status: 429 }, text: POPUP.rateLimitingError, isAskedAgain: true },
     { answer: { status: 500 }, text: POPUP.createReviewError, isAskedAgain: true },
     { answer: 'OFFLINE', text: POPUP.networkError, isAskedAgain: true },
   ])('is not begun when the check is answered by $answer', async ({ answer, text, isAskedAgain }) => {
@@ -75,6 +76,8 @@ describe('a new review', () => {
     expect(isSaveEnabled()).toBe(false)
     await type('Text recenze', ' Slouží. ')
     await type('Klady (volitelné)', 'tichá')
+    await type('Zápory (volitelné)', 'těžká')
+    await type('Zápory (volitelné)', '')
     await fireEvent.press(screen.getByRole('radio', { name: '2,5 z 5' }))
     expect(screen.getByText('50%')).toBeTruthy()
     await press('Uložit recenzi')

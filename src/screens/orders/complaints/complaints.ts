@@ -2,12 +2,11 @@ import { CACHED_API, type SelectedComplaintsHeaderFilter } from '@/api/CACHED_AP
 import { getRecords } from '@/api/getRecords'
 import { defaultPageable } from '@/api/paging'
 import { REQUEST_API } from '@/api/REQUEST_API'
-import type { ComplainableProductRecord, ComplaintRecord } from '@/api/records/afterSales'
+import type { ComplainableProductRecord } from '@/api/records/afterSales'
 import { reread } from '@/api/reread'
 import { trySending } from '@/api/trySending'
 import { useRecordList } from '@/components/lists/useRecordList'
 import { POPUP } from '@/core/Popup'
-import { TimeUtils } from '@/core/TimeUtils'
 import { readNow } from '@/data/reading/readNow'
 import type { FormParts } from '@/platform/network/http.types'
 import { useIsLoggedIn } from '@/state/session/authHooks'
@@ -25,11 +24,6 @@ export const useComplainableProductsInfiniteData = (searchText: string) =>
 export const getComplaintSubject = ({ deliveryRowId, serialNumbers }: ComplainableProductRecord) =>
   `complaint ${deliveryRowId} ${serialNumbers[0]}`
 
-const DAY = 24 * TimeUtils.hour
-
-/** One from an earlier repair is not the one just filed. Not every shop tells the date. */
-const isRecent = ({ enterDate, stateDate }: ComplaintRecord) => !(Number(enterDate ?? stateDate) < Date.now() - DAY)
-
 /** The shop's list names the product of a complaint, not the piece. */
 export const createComplaint = async (purchase: ComplainableProductRecord, form: FormParts) => {
   const { id } = purchase.product
@@ -41,7 +35,7 @@ export const createComplaint = async (purchase: ComplainableProductRecord, form:
       among: `complaint of ${id}`,
       findIds: async () => {
         const { items } = await readNow(CACHED_API.COMPLAINT, true)
-        return getRecords(items).flatMap((known) => (known.product?.id === id && isRecent(known) ? known.rmaId : []))
+        return getRecords(items).flatMap((known) => (known.product?.id === id ? known.rmaId : []))
       },
     },
   })

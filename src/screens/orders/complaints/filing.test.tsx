@@ -25,9 +25,9 @@ const Form = (props: ComponentProps<typeof ComplaintFormPage>) => (
   </AddressProvider>
 )
 
-/** It has a complaint of the same product from last year. */
+/** It has a complaint of the same product already. */
 const openShop = () => {
-  const complaints = [{ rmaId: 'old', product, stateDate: Date.now() - 400 * 86_400_000 }]
+  const complaints = [{ rmaId: 'old', product }]
   const shop = { isListed: true, filing: 'answered' as 'answered' | 'unanswered' | 'cut' }
   http.upload = ({ url, headers }) => http.send({ url, headers, method: 'POST' })
   const { count } = openFakeShop<string>({
@@ -35,9 +35,11 @@ const openShop = () => {
     'GET 1.0/rma': () => (shop.isListed ? { body: { items: [...complaints] } } : 'OFFLINE'),
     [FILING]: () => {
       if (shop.filing !== 'cut') {
-        complaints.unshift({ rmaId: `new${complaints.length}`, product, stateDate: Date.now() })
+        complaints.unshift({ rmaId: `new${complaints.length}`, product })
       }
-      return shop.filing === 'answered' ? { body: {}, delay: 5 * SECOND } : 'OFFLINE'
+      if (shop.filing === 'answered') return { body: {}, delay: 5 * SECOND }
+      shop.isListed = false
+      return 'OFFLINE'
     },
   })
   return { shop, countSent: () => count(FILING), countFiled: () => complaints.length - 1 }
@@ -69,7 +71,7 @@ it('is neither called filed nor sent twice while nobody can tell what became of 
   const { shop, countSent } = openShop()
   await openForm('1')
   await describeFault()
-  Object.assign(shop, { isListed: false, filing: 'unanswered' })
+  shop.filing = 'unanswered'
   await file()
   await file()
   expect(getToasts()).toEqual(['Chyba připojení', 'Chyba připojení'])
@@ -77,6 +79,19 @@ it('is neither called filed nor sent twice while nobody can tell what became of 
   await file()
   expect(screen.getByText(COMPLAINT_FILED)).toBeOnTheScreen()
   expect(countSent()).toBe(1)
+})
+
+it('is not called filed when it never left the phone', async () => {
+  const { shop, countSent, countFiled } = openShop()
+  await openForm('1')
+  await describeFault()
+  shop.isListed = false
+  await file()
+  expect({ toasts: getToasts(), sent: countSent() }).toEqual({ toasts: ['Chyba připojení'], sent: 0 })
+  shop.isListed = true
+  await file()
+  expect(screen.getByText(COMPLAINT_FILED)).toBeOnTheScreen()
+  expect(countFiled()).toBe(1)
 })
 
 it('of a second piece is not taken for that of the first', async () => {
@@ -87,7 +102,7 @@ it('of a second piece is not taken for that of the first', async () => {
   await act(async () => navigation.navigate('Orders'))
   await act(async () => navigation.navigate('ComplaintForm', getPiece('2')))
   await pass(SECOND)
-  Object.assign(shop, { isListed: false, filing: 'cut' })
+  shop.filing = 'cut'
   await describeFault()
   await file()
   Object.assign(shop, { isListed: true, filing: 'answered' })

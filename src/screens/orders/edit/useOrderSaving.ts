@@ -1,4 +1,5 @@
 import { CACHED_API } from '@/api/CACHED_API'
+import { noteHolder } from '@/api/calls/clientSession'
 import { REQUEST_API } from '@/api/REQUEST_API'
 import type { OrderEditParams } from '@/api/records/order'
 import { trySending } from '@/api/trySending'
@@ -25,7 +26,11 @@ export const useOrderSaving = () => {
 
   return async (order: EditedOrder, showPresent: (present: OrderEditParams) => void) => {
     const { id } = order.opened
+    const isSameHolder = noteHolder()
     const present = await readPresent(id).catch(() => undefined)
+    if (!isSameHolder()) {
+      return
+    }
     if (!present) {
       Popup.show(POPUP.networkError)
       return

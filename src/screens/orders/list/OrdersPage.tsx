@@ -41,7 +41,6 @@ export const OrdersPage = () => {
         renderItem={renderItem}
         keyExtractor={keyExtractor}
         initialNumToRender={3}
-        maxToRenderPerBatch={1}
         onRefresh={refresh}
         refreshing={isRefreshing}
         paging={paging}

@@ -11,7 +11,7 @@ export const useSubmitAvatar = () => {
   const changeAvatar = useChangeAvatar()
 
   const submit = async () => {
-    const photos = await mediaPicker.pick({ selectionLimit: 1 })
+    const photos = await mediaPicker.pick({ selectionLimit: 1, isPublic: true })
     if (!photos) {
       return
     }

@@ -1,4 +1,5 @@
 import { CACHED_API } from '@/api/CACHED_API'
+import { noteHolder } from '@/api/calls/clientSession'
 import { getRecords } from '@/api/getRecords'
 import { REQUEST_API } from '@/api/REQUEST_API'
 import type { ProductListVisibility, UserProductList } from '@/api/records/userList'
@@ -6,8 +7,8 @@ import { reread } from '@/api/reread'
 import { trySending } from '@/api/trySending'
 import { isArray } from '@/core/lists'
 import { POPUP } from '@/core/Popup'
-import { PromiseStatus, type StatusResult } from '@/core/results'
-import { hasSameWords } from '@/core/texts'
+import { PromiseStatus, type StatusResult, UNHEARD } from '@/core/results'
+import { holdsWords } from '@/core/texts'
 import { readNow } from '@/data/reading/readNow'
 import { useApiInScreen } from '@/data/reading/useApi'
 import { useIsLoggedIn } from '@/state/session/authHooks'
@@ -40,8 +41,7 @@ export const createProductList = (productList: ProductListValues) =>
   trySending({ ...REQUEST_API.CREATE_USER_LIST(), data: { productList, products: [] } }, POPUP.createListError, {
     ...FIXED,
     created: {
-      findIds: async () =>
-        (await readLists()).flatMap(({ id, title }) => (hasSameWords(title, productList.title) ? id : [])),
+      findIds: async () => (await readLists()).flatMap((list) => (holdsWords(list, productList) ? list.id : [])),
       getAnswer: (id) => ({ id }),
     },
   })
@@ -54,12 +54,8 @@ export const addProductToList = (listId: string, productId: string) =>
     isDone: async () => getRecords((await readList(listId)).items).some(({ product }) => product?.id === productId),
   })
 
-const isAs = async (listId: string, { title, commentary, visibility }: Partial<ProductListValues>) =>
-  (await readLists()).some(
-    (list) =>
-      list.id === listId &&
-      hasSameWords([list.title, list.visibility, list.commentary ?? ''], [title, visibility, commentary ?? '']),
-  )
+const isAs = async (id: string, { title, commentary, visibility }: Partial<ProductListValues>) =>
+  (await readLists()).some((list) => holdsWords(list, { id, title, commentary, visibility }))
 
 /**
  * The shop takes the whole record. It may have been changed elsewhere since the customer saw it, so all but the choice
@@ -70,7 +66,11 @@ export const changeListVisibility = async (
   visibility: ProductListVisibility,
 ): Promise<StatusResult> => {
   const problem = POPUP.changeListVisibilityError
+  const isSameHolder = noteHolder()
   const lists = await readLists().catch(() => [])
+  if (!isSameHolder()) {
+    return UNHEARD
+  }
   const list = lists.find(({ id }) => id === shown.id)
   if (!list) {
     return { status: PromiseStatus.FAIL, error: problem }
@@ -90,7 +90,11 @@ export const changeListVisibility = async (
 /** What the shop is not told of leaves the list: also what was added since the customer has seen it. */
 export const modifyUserProductList = async (listId: string, productList: ProductListValues): Promise<StatusResult> => {
   const problem = 'Nepodařilo se upravit uživatelský seznam.'
+  const isSameHolder = noteHolder()
   const content = await readList(listId).catch(() => undefined)
+  if (!isSameHolder()) {
+    return UNHEARD
+  }
   if (!isArray(content?.items)) {
     return { status: PromiseStatus.FAIL, error: problem }
   }

@@ -15,9 +15,11 @@ import { alert } from '@/platform/dialogs/alert'
 const LOADING_TIME = 250
 const PROBLEM = 'Zkuste to prosím znovu, nebo se zastavte přímo u přepážky.'
 
+const ASKED: OrderRecord['contactlessPickup'][] = ['PREPARING', 'READY', 'DONE']
+
 const isAsked = async (pickupHash: string) => {
   const { items } = await readNow(CACHED_API.USER_ORDERS_CONTACTLESS, undefined, true)
-  return getRecords(items).some((order) => order.pickupHash === pickupHash && order.contactlessPickup !== 'FOR_PICKUP')
+  return getRecords(items).some((order) => order.pickupHash === pickupHash && ASKED.includes(order.contactlessPickup))
 }
 
 const askForPickup = async (pickupHash?: string | null): Promise<StatusResult> =>

@@ -4,11 +4,11 @@ import { ScrollView, type ScrollViewInstance, View } from 'react-native'
 import type { ProductDetailProduct } from '@/api/records/productDetail'
 import { sizes } from '@/theme/tokens'
 import { useIsAddingReviewEnabled } from '../../reviews/reviews'
+import { ReviewsDiscussionsSection } from './ReviewsDiscussionsSection'
 import { TechQuestionsProductInfo } from './TechQuestionsProductInfo'
 import { TechQuestionsQuickHelp } from './TechQuestionsQuickHelp'
-import { TechQuestionsReviewsDiscussions } from './TechQuestionsReviewsDiscussions'
 
-type Section = ComponentProps<typeof TechQuestionsReviewsDiscussions>
+type Section = ComponentProps<typeof ReviewsDiscussionsSection>
 
 type TechQuestionsProductDetailProps = PropsWithChildren<
   Pick<Section, 'product' | 'discussions' | 'showAllTopics' | 'showComments' | 'onSearchInputPress'> & {
@@ -60,7 +60,7 @@ export const TechQuestionsProductDetail = ({
           places.current.section = nativeEvent.layout.y
         }}
       >
-        <TechQuestionsReviewsDiscussions
+        <ReviewsDiscussionsSection
           {...section}
           product={product}
           reviewRestriction={reviewRestriction}

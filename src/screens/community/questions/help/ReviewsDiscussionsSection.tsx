@@ -11,7 +11,7 @@ import { KEYWORD_PLACEHOLDER } from '../techQuestions'
 
 const isReadable = (restriction?: ReviewDiscussionRestriction) => restriction === 'ALLOW' || restriction === 'READONLY'
 
-type TechQuestionsReviewsDiscussionsProps = {
+type ReviewsDiscussionsSectionProps = {
   product: RootStackParamList['TechQuestionsProductDetail']['product']
   /** Both are absent until the product has been read. */
   reviewRestriction?: ReviewDiscussionRestriction
@@ -26,7 +26,7 @@ type TechQuestionsReviewsDiscussionsProps = {
 }
 
 /** What others wrote of the product, and the way to search it. */
-export const TechQuestionsReviewsDiscussions = ({
+export const ReviewsDiscussionsSection = ({
   product,
   reviewRestriction,
   discussionRestriction,
@@ -36,7 +36,7 @@ export const TechQuestionsReviewsDiscussions = ({
   onSearchInputPress,
   setReviewsCoords,
   setDiscussionCoords,
-}: TechQuestionsReviewsDiscussionsProps) => (
+}: ReviewsDiscussionsSectionProps) => (
   <View style={styles.section}>
     <Typography semibold role="heading" marginBottom={gap.gap12}>
       Prohledejte hodnocení a diskuzi

@@ -1,0 +1,107 @@
+import '../../tests/fakeShop'
+import { sleep } from '@/core/presence'
+import { PromiseStatus } from '@/core/results'
+import { openFakeShop, pass } from '../../tests/fakeShop'
+import { RequestFailure } from './RequestFailure'
+import { trySending } from './trySending'
+import { isSending, writeMemory } from './writeMemory'
+
+const MINUTE = 60_000
+const OFFLINE = new RequestFailure({ url: '', method: 'GET', headers: {}, metadata: {} })
+const WRITE_ENDS = ['answered', 'done, cut', 'done, silent', 'done, broken', 'cut', 'broken', 'refused'] as const
+const LIST_ENDS = ['listed', 'cut', 'broken', 'silent'] as const
+
+/** What a customer wants the shop to have once. When it is done, he wants the next one, which looks the same. */
+type Wish = { subject: string; number: number }
+
+const isComplaint = ({ subject }: Wish) => subject !== 'topic'
+
+/** The shop's list does not tell the complaints of several pieces apart. */
+const looksLike = (one: Wish, other: Wish) => isComplaint(one) === isComplaint(other)
+
+/** Plays presses, lost answers and other people's records, and names what went wrong. The same seed gives the same play. */
+const play = async (seed: number, isListedBefore: boolean) => {
+  let dice = seed
+  const pick = <Item>(items: readonly Item[]) => {
+    dice = (dice * 48_271) % 2_147_483_647
+    return items[dice % items.length] as Item
+  }
+  const faults: string[] = []
+  const records: Wish[] = []
+  const wishes: Wish[] = ['piece A', 'piece B', 'piece C', 'topic'].map((subject) => ({ subject, number: 1 }))
+  /** The subjects of those that went out, while nobody knows what has become of them. */
+  const lost = new Set<string>()
+  let isSound = false
+
+  openFakeShop<string>({
+    'POST 1.0/record': ({ body }) => {
+      const record: Wish = JSON.parse(body ?? '')
+      const end = isSound ? 'answered' : pick(WRITE_ENDS)
+      if (end === 'answered' || end.startsWith('done')) records.push(record)
+      if (end === 'answered' || end === 'refused') lost.delete(record.subject)
+      else lost.add(record.subject)
+      if (end.endsWith('cut')) return 'OFFLINE'
+      const status = end.endsWith('broken') ? 502 : 200
+      return { status: end === 'refused' ? 409 : status, delay: end.endsWith('silent') ? MINUTE : 0 }
+    },
+  })
+
+  const press = async (wish: Wish) => {
+    const { subject, number } = wish
+    let isBefore = true
+    const findIds = async () => {
+      // Nothing goes out without a connection, and nothing a second time while the shop is silent.
+      const harmless = lost.has(subject) ? (['listed', 'cut', 'silent'] as const) : (['listed', 'cut'] as const)
+      const end = isSound ? 'listed' : pick(isBefore && isListedBefore ? harmless : LIST_ENDS)
+      isBefore = false
+      if (end === 'cut') throw OFFLINE
+      if (end === 'broken') throw new Error()
+      if (end === 'silent') await sleep(MINUTE)
+      return records.flatMap((record, id) => (looksLike(record, wish) ? `${id}` : []))
+    }
+    const created = { findIds, ...(isComplaint(wish) && { among: 'complaints' }) }
+    const definition = { url: 'record', method: 'POST', data: { subject, number } } as const
+    const { status } = await trySending(definition, 'Chyba', { subject, isSingle: true, created })
+    // Pressed twice, it is told twice.
+    if (status === PromiseStatus.FAIL || wish.number !== number) return
+    lost.delete(subject)
+    wish.number += 1
+    const count = records.filter((record) => record.subject === subject && record.number === number).length
+    // Without an earlier list the same words are enough, and what cannot be told apart is sent again.
+    if (count === 0 && (isListedBefore || isComplaint(wish))) faults.push(`${subject} ${number} is missing`)
+    if (count > 1 && isListedBefore) faults.push(`${subject} ${number} is there ${count} times`)
+  }
+
+  const pressAll = async (chosen: Wish[]) => {
+    chosen.forEach(press)
+    await pass(10 * MINUTE)
+    faults.push(...wishes.flatMap(({ subject }) => (isSending(subject) ? `${subject} is busy for ever` : [])))
+  }
+  for (let step = 0; step < 60; step += 1) {
+    const stranger = { ...pick(wishes), number: 0 }
+    // One that appears after a lost answer nobody could tell from the customer's own.
+    if (!wishes.some((wish) => lost.has(wish.subject) && looksLike(wish, stranger))) records.push(stranger)
+    await pressAll([pick(wishes), pick(wishes)])
+  }
+  isSound = true
+  await pressAll(wishes)
+  return [...faults, ...lost]
+}
+
+beforeEach(() => {
+  jest.useFakeTimers()
+  jest.spyOn(console, 'error').mockImplementation(() => {})
+})
+afterEach(() => jest.useRealTimers())
+
+it.each([
+  { shop: 'lists its records before each write, all is there once', isListedBefore: true },
+  { shop: 'often fails to, no complaint is missing', isListedBefore: false },
+])('whatever gets lost, and the shop $shop', async ({ isListedBefore }) => {
+  const faults: string[] = []
+  for (let seed = 1; seed <= 20; seed += 1) {
+    writeMemory.forget()
+    faults.push(...(await play(seed, isListedBefore)))
+  }
+  expect(faults).toEqual([])
+})
