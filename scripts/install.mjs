@@ -37,7 +37,7 @@ export function installPackages() {
   if (hasAllPackages()) return
   console.log('Installing packages (about a minute, only this once) ...')
   const { status } = spawnSync('npm', ['ci', '--loglevel=error'], { cwd: root, stdio: 'inherit' })
-  if (status !== 0) fail('The packages could not be installed: see the lines above. Is the npm registry reachable?')
+  if (status !== 0) fail('The packages could not be installed: see the lines above.')
 }
 
 const browsers = () =>

@@ -30,7 +30,7 @@ if (taken.length === ports.length && (await isRyxshop())) {
   process.exit(0)
 }
 if (taken.length > 0) {
-  const choice = taken.map(({ name, free }) => `${name}=${free}`).join(' ')
+  const choice = ports.map(({ name, free }) => `${name}=${free}`).join(' ')
   fail(
     `Taken by another program: port ${taken.map(({ port }) => port).join(' and ')}. Choose anew: ${choice} npm start`,
   )

@@ -103,7 +103,8 @@ test('without a position the list lies around Prague; a store tells its hours, a
 test('places that cannot be read can be asked for again', async ({ page, shop }) => {
   await openFromCheckout(page, shop)
   // The opened list reads itself once more, around the device.
-  await page.waitForLoadState('networkidle')
+  const reading = { path: 'order/pickuppoints', body: { coordinates: expect.anything() }, status: 200 }
+  await expect.poll(shop.getRequests).toContainEqual(expect.objectContaining(reading))
   await shop.tellAnswer({ path: 'order/pickuppoints', status: 500 })
   await pill(page, 'ZÁSILKOVNA').click()
   await expect(page.getByText('Nepodařilo se získat pobočky pro osobní odběr')).toBeVisible()

@@ -41,8 +41,9 @@ test('a guest goes down the home page to a product and back, and a press on the 
 test('an offer is bought from, and ends while it is looked at', async ({ page, shop }) => {
   const { data: offers } = await connectPhone(shop.apiUrl).send('GET 1.0/timeLimitedOffers/banners')
   const [offer] = offers.filter(({ validFrom }) => validFrom < Date.now())
-  const ending = { ...offer, validTo: Date.now() + 12_000 }
+  const ending = { ...offer, validTo: Date.now() + MINUTE }
   await shop.tellAnswer({ path: 'timeLimitedOffers/banners', body: [ending], times: 9 })
+  await page.clock.install()
   await page.goto('/')
 
   await scrollDownTo(page, 'Pouze dnes!')
@@ -50,7 +51,8 @@ test('an offer is bought from, and ends while it is looked at', async ({ page, s
   await add.click()
   await expect(getButton(page, 'V košíku')).toBeVisible()
 
-  await expect(getTitle(page, 'Vyprodáno')).toBeVisible({ timeout: 15_000 })
+  await page.clock.runFor(MINUTE)
+  await expect(getTitle(page, 'Vyprodáno')).toBeVisible()
   await expect(add).toHaveCount(0)
   await getButton(page, 'Vyprodáno').first().click({ force: true })
   await expect(homeTab(page)).toBeVisible()

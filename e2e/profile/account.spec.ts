@@ -53,16 +53,17 @@ test('consents pressed quickly are saved in their order, and a refused one goes 
 
 const PLACE = 'Exif: 50.1,14.4'
 
-/** A photo too large for the shop, with the place where it was taken behind its first mark. */
+/** A photo just too large for the shop, with the place where it was taken behind its first mark. */
 const takePhoto = async (page: Page) => {
   const base64 = await page.evaluate(() => {
-    const canvas = Object.assign(document.createElement('canvas'), { width: 2400, height: 1800 })
+    const canvas = Object.assign(document.createElement('canvas'), { width: 1300, height: 1000 })
     const pixels = new Uint32Array(canvas.width * canvas.height).map(() => Math.random() * 2 ** 32)
     const picture = new ImageData(new Uint8ClampedArray(pixels.buffer), canvas.width)
     canvas.getContext('2d')?.putImageData(picture, 0, 0)
     return canvas.toDataURL('image/jpeg', 1).replace(/^.*,/, '')
   })
   const photo = Buffer.from(base64, 'base64')
+  expect(photo.length).toBeGreaterThan(3_000_000)
   const place = Buffer.concat([Buffer.from([0xff, 0xe1, 0, PLACE.length + 2]), Buffer.from(PLACE)])
   return Buffer.concat([photo.subarray(0, 2), place, photo.subarray(2)])
 }
@@ -72,9 +73,16 @@ test('a customer takes a new picture, signs out, and nothing of the account stay
   const { data: before } = await phone.send('GET 1.0/user/data')
   await page.goto('/')
   await page.getByRole('tab', { name: 'Moje RYX' }).click()
-  const library = page.waitForEvent('filechooser')
-  await page.getByRole('button', { name: 'Změnit profilový obrázek' }).click()
-  await (await library).setFiles({ name: 'IMG_1.jpg', mimeType: 'image/jpeg', buffer: await takePhoto(page) })
+  const pick = async (buffer: Buffer) => {
+    const library = page.waitForEvent('filechooser')
+    await page.getByRole('button', { name: 'Změnit profilový obrázek' }).click()
+    await (await library).setFiles({ name: 'IMG_1.jpg', mimeType: 'image/jpeg', buffer })
+  }
+  // What cannot be drawn anew would tell everybody where it was taken.
+  await pick(Buffer.from(PLACE))
+  await expect(page.getByText('Nepodařilo se změnit avatar.')).toBeVisible()
+  expect((await phone.send('GET 1.0/user/data')).data.avatar).toBe(before.avatar)
+  await pick(await takePhoto(page))
   const readAvatar = async () => (await phone.send('GET 1.0/user/data')).data.avatar ?? ''
   await expect.poll(readAvatar).not.toBe(before.avatar)
   const avatar = await page.request.get(await readAvatar())

@@ -6,7 +6,7 @@ jest.mock('expo-image-picker', () => ({
   UIImagePickerPreferredAssetRepresentationMode: {},
 }))
 jest.mock('expo-image-manipulator', () => ({
-  SaveFormat: {},
+  SaveFormat: { JPEG: 'jpeg', PNG: 'png' },
   ImageManipulator: {
     manipulate: (uri: string) => ({
       renderAsync: async () => {
@@ -40,8 +40,13 @@ it.each<{ what: string; asset: Partial<ImagePickerAsset>; sent: object }>([
   expect(await pickFromLibrary({ selectionLimit: 1, withVideos: true })).toEqual([expect.objectContaining(sent)])
 })
 
-it('lets no photo out as it is where everybody may see it', async () => {
-  const assets = [{ ...HEIC, uri: 'file:///damaged' }]
-  jest.mocked(launchImageLibraryAsync).mockResolvedValue({ canceled: false, assets })
-  await expect(pickFromLibrary({ selectionLimit: 1, isPublic: true })).rejects.toThrow('It cannot be read')
+it('lets no picture out as it is where everybody may see it', async () => {
+  const pickPublic = (asset: Partial<ImagePickerAsset>) => {
+    jest.mocked(launchImageLibraryAsync).mockResolvedValue({ canceled: false, assets: [{ ...HEIC, ...asset }] })
+    return pickFromLibrary({ selectionLimit: 1, isPublic: true })
+  }
+  expect(await pickPublic({ mimeType: 'image/png' })).toMatchObject([
+    { uri: REDRAWN.uri, fileName: 'IMG.1.png', type: 'image/png' },
+  ])
+  await expect(pickPublic({ uri: 'file:///damaged' })).rejects.toThrow('It cannot be read')
 })

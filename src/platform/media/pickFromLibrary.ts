@@ -19,16 +19,18 @@ const isSmallDrawing = ({ mimeType, fileSize = Number.POSITIVE_INFINITY }: Image
 const redraw = async (asset: ImagePickerAsset): Promise<ImagePickerAsset> => {
   const bounds = { maxWidth: LONGEST_EDGE, maxHeight: LONGEST_EDGE }
   const picture = await ImageManipulator.manipulate(asset.uri, bounds).renderAsync()
-  const { uri } = await picture.saveAsync({ format: SaveFormat.JPEG, compress: 0.8 })
-  return { ...asset, uri, fileName: asset.fileName?.replace(/(\.\w+)?$/, '.jpg'), mimeType: 'image/jpeg' }
+  const format = isSmallDrawing(asset) ? SaveFormat.PNG : SaveFormat.JPEG
+  const { uri } = await picture.saveAsync({ format, compress: 0.8 })
+  const ending = format === SaveFormat.PNG ? '.png' : '.jpg'
+  return { ...asset, uri, fileName: asset.fileName?.replace(/(\.\w+)?$/, ending), mimeType: `image/${format}` }
 }
 
 /** What the phone itself cannot read goes out as it is: the shop tells the customer what is wrong with it. */
 const tryRedrawing = (asset: ImagePickerAsset) => redraw(asset).catch(() => asset)
 
 const prepare = async (asset: ImagePickerAsset, isPublic: boolean): Promise<MediaAsset> => {
-  const isPhoto = asset.type === 'image' && !isSmallDrawing(asset)
-  const { uri, fileName, mimeType } = isPhoto ? await (isPublic ? redraw : tryRedrawing)(asset) : asset
+  const isRedrawn = asset.type === 'image' && (isPublic || !isSmallDrawing(asset))
+  const { uri, fileName, mimeType } = isRedrawn ? await (isPublic ? redraw : tryRedrawing)(asset) : asset
   return { uri, fileName: fileName ?? uri.split('/').pop() ?? 'file', type: mimeType, id: asset.assetId ?? asset.uri }
 }
 
