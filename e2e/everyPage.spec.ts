@@ -54,6 +54,9 @@ const findAxeFaults = async (givenColours: string[]) => {
 /** Markup keeps only what tells one element from another. */
 const shorten = (fault: string) => fault.replace(/ (?!aria-|role|data-testid)[\w-]+="[^"]*"/g, '').slice(0, 250)
 
+/** The application is started anew after so many: whatever lies open below a page is looked at again with it. */
+const MOST_PAGES = 12
+
 const SCREENS = ['LIGHT', 'DARK'].flatMap((theme) => [320, 390].map((width) => ({ theme, width })))
 
 for (const who of ['guest', 'signedIn'] as const) {
@@ -68,20 +71,19 @@ for (const who of ['guest', 'signedIn'] as const) {
       }
       await page.addInitScript((choice) => localStorage.setItem('user_color_scheme', choice), theme)
       await page.setViewportSize({ width, height: 800 })
-      const { visit } = await visitPages(page)
-      await page.evaluate(axe.source)
-
-      const findFaults = async (name: string, params?: object) => {
-        const { faults } = await visit(name, params)
-        // Its rules take a while, and find the same at every width and for nearly every customer.
-        const isForAxe = width === 390 && (who === 'signedIn' || !(name in pages.signedIn))
-        return isForAxe ? [...faults, ...(await page.evaluate(findAxeFaults, GIVEN_COLOURS))] : faults
-      }
-
       const pagesOfFault: Record<string, string[]> = {}
-      for (const [name, params] of Object.entries(pages[who])) {
-        for (const fault of new Set((await findFaults(name, params)).map(shorten))) {
-          pagesOfFault[fault] = [...(pagesOfFault[fault] ?? []), name]
+      const all = Object.entries(pages[who])
+      for (let first = 0; first < all.length; first += MOST_PAGES) {
+        const { visit } = await visitPages(page)
+        await page.evaluate(axe.source)
+        for (const [name, params] of all.slice(first, first + MOST_PAGES)) {
+          const { faults } = await visit(name, params)
+          // Its rules take a while, and find the same at every width and for nearly every customer.
+          const isForAxe = width === 390 && (who === 'signedIn' || !(name in pages.signedIn))
+          const axeFaults = isForAxe ? await page.evaluate(findAxeFaults, GIVEN_COLOURS) : []
+          for (const fault of new Set([...faults, ...axeFaults].map(shorten))) {
+            pagesOfFault[fault] = [...(pagesOfFault[fault] ?? []), name]
+          }
         }
       }
       expect(pagesOfFault).toEqual({})
