@@ -137,6 +137,17 @@ it('counts the banner in view once for each return, and reads products again who
   expect(shop.count(HOME)).toBe(2)
 })
 
+it.each([
+  { sales: [], count: 2 },
+  { sales: sample.sales, count: 1 },
+])('reads the sales again at the next return only when there were none: $count', async ({ sales, count }) => {
+  const shop = await openHome({ [SALES]: { body: sales } })
+  await act(async () => navigation.navigate('RootBasket'))
+  await act(async () => navigation.goBack())
+  await pass(1000)
+  expect(shop.count(SALES)).toBe(count)
+})
+
 it('opens a promotion whose time has come while the application was away', async () => {
   const listeners = jest.spyOn(AppState, 'addEventListener')
   const promotion = { templateId: 'V1', validFrom: 1, validTo: Date.now() + 1e9 }

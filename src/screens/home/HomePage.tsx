@@ -55,6 +55,8 @@ const HomeContent = ({ navigation }: ScreenProps<'Home'>) => {
     home,
     navigation.addListener,
   )
+  // Without them, the offers do not stand there either.
+  useFocusRefresh(sales.data?.length === 0, sales, navigation.addListener)
 
   const activeSales = getRecords(sales.data).filter(({ active }) => active)
   // Nothing may come above or between products that are already looked at.
