@@ -102,6 +102,15 @@ test('an edited order has the new count and note, and keeps what was not touched
   const phone = await signIn(page, shop, 'jana')
   await page.goto('/')
   const before = await openFirst(page, phone, 'NEW')
+  // What was given up must not go out with a later change.
+  await getButton(page, 'Editovat objednávku').click()
+  await getButton(page, /^Odebrat z košíku/)
+    .first()
+    .click()
+  await page.getByRole('tab', { name: 'Moje RYX' }).click()
+  await expect(page.getByLabel('Poznámka')).toHaveCount(0)
+  await openFirst(page, phone, 'NEW')
+
   await getButton(page, 'Editovat objednávku').click()
   await page.getByTestId('testIDPlusProductCount').first().click()
   await page.getByLabel('Poznámka').fill('Zvoňte dvakrát ')

@@ -4,7 +4,7 @@ import { expect, test } from '../shopTest.ts'
 import { signIn } from '../signIn.ts'
 
 test('a customer adds a delivery address, changes and removes it', async ({ page, shop }) => {
-  await signIn(page, shop, 'jana')
+  const phone = await signIn(page, shop, 'jana')
   await startAt(page, 'Settings')
   await page.getByRole('button', { name: 'Doručovací adresy 2' }).click()
   await page.getByRole('button', { name: 'Přidat', exact: true }).click()
@@ -22,10 +22,16 @@ test('a customer adds a delivery address, changes and removes it', async ({ page
   await expect(page.getByText('036 01, Martin')).toBeVisible()
   await expect(page.getByText('Slovensko')).toBeVisible()
 
+  const { items } = (await phone.send('GET 1.0/user/deliveryAddresses')).data
+  // The same address on another device.
+  await phone.send('PATCH 1.0/user/deliveryAddresses', {
+    body: items.filter(({ addressee }) => addressee === 'Chata').map((address) => ({ ...address, city: 'Žilina' })),
+  })
   await page.getByRole('button', { name: 'Upravit: Chata' }).click()
   await page.getByLabel('Ulice a číslo popisné *').fill('Lesní 9')
   await page.getByRole('button', { name: 'Uložit změny' }).click()
   await expect(page.getByText('Lesní 9')).toBeVisible()
+  await expect(page.getByText('036 01, Žilina')).toBeVisible()
 
   const remove = async (name: string | RegExp) => {
     await page.getByRole('button', { name }).first().click()

@@ -1,7 +1,9 @@
 import '../../tests/fakeShop'
 import { act, renderHook } from '@testing-library/react-native'
 import type { PropsWithChildren } from 'react'
+import { CACHED_API } from '@/api/CACHED_API'
 import type { DeliveryAddressRecord } from '@/api/records/address'
+import { reread } from '@/api/reread'
 import { toast } from '@/platform/dialogs/toast'
 import { useStore } from '@/state/store/useStore'
 import { finish, openFakeShop, pass, setLoggedIn } from '../../tests/fakeShop'
@@ -110,12 +112,17 @@ it.each([
   expect(getState().isMutatingUserAddress).toBe(false)
 })
 
-it('keeps the generated id of a billing address that came without one', async () => {
+it('keeps the generated id of a billing address that came without one, until it gets one', async () => {
   const { getState, getActive, run } = await openProvider({ ...BILLING, id: null })
   const id = getActive()
   await run(({ updateBillAddress }) => updateBillAddress(FORM))
   expect(id).toBeTruthy()
   expect(getState()).toMatchObject({ activeOrderAddress: { id, addressee: 'Jana' }, isMutatingUserAddress: false })
+
+  openFakeShop({ 'GET 1.0/user/data': { body: { ...USER, deliveryAddress: BILLING } } })
+  await act(async () => reread(CACHED_API.USER))
+  await pass()
+  expect(getActive()).toBe('billing')
 })
 
 it('sends the billing data whole, with what the form leaves empty as it was', async () => {
@@ -194,8 +201,8 @@ it.each([
     'GET 1.0/user/deliveryAddresses': { body: { items: [{ ...ADDRESS, id: 'home', city }] } },
     'PATCH 1.0/user/deliveryAddresses': LOST,
   })
-  const home = { ...ADDRESS, id: 'home', city: 'Brno' }
-  expect(await finish(getState().updateDelAddress([home]))).toMatchObject(outcome)
+  const move = (present: DeliveryAddressRecord) => ({ ...present, city: 'Brno' })
+  expect(await finish(getState().updateDelAddress('home', move))).toMatchObject(outcome)
   expect(await run(({ updateBillAddress }) => updateBillAddress({ ...FORM, city: 'Brno' }))).toMatchObject(outcome)
 })
 
@@ -214,7 +221,7 @@ it('keeps accepted changes when the list cannot be read again', async () => {
     'GET 1.0/user/deliveryAddresses': { status: 500 },
   })
   await run(({ addDelAddress }) => addDelAddress(ADDRESS))
-  await run(({ updateDelAddress }) => updateDelAddress([{ ...ADDRESS, id: 'new', city: 'Brno' }]))
+  await run(({ updateDelAddress }) => updateDelAddress('new', (present) => ({ ...present, city: 'Brno' })))
   await run(({ removeDelAddress }) => removeDelAddress(['home']))
   expect(getState().activeOrderAddress).toMatchObject({ id: 'new', city: 'Brno' })
   expect(getState().deliveryAddress?.map(({ id }) => id)).toEqual(['work', 'new'])
@@ -228,6 +235,22 @@ it('falls back to the first address when the active one is removed', async () =>
   await run(({ removeDelAddress }) => removeDelAddress(['home']))
   expect(getActive()).toBe('billing')
   expect(getState().isMutatingUserAddress).toBe(false)
+})
+
+it('puts no other address in the place of a chosen one that was removed elsewhere', async () => {
+  const { run, getState } = await openProvider()
+  await run(({ toggleActiveOrderAddress }) => toggleActiveOrderAddress('home'))
+  openFakeShop({ 'GET 1.0/user/deliveryAddresses': { body: { items: [{ ...ADDRESS, id: 'work' }] } } })
+  await act(async () => reread(CACHED_API.USER_ADDRESS))
+  await pass()
+  expect(getState()).toMatchObject({
+    activeOrderAddress: null,
+    isActiveAddressLost: true,
+    isMutatingUserAddress: false,
+  })
+
+  await run(({ toggleActiveOrderAddress }) => toggleActiveOrderAddress('work'))
+  expect(getState()).toMatchObject({ activeOrderAddress: { id: 'work' }, isActiveAddressLost: false })
 })
 
 it('tells of refused changes and keeps the choice', async () => {

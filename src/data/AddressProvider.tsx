@@ -1,5 +1,6 @@
 import { type ReactNode, useEffect, useState } from 'react'
 import { CACHED_API, inBackground } from '@/api/CACHED_API'
+import { changeNewest } from '@/api/changeNewest'
 import { getRecords } from '@/api/getRecords'
 import { REQUEST_API } from '@/api/REQUEST_API'
 import type { DeliveryAddressRecord, NewDeliveryAddress } from '@/api/records/address'
@@ -7,7 +8,7 @@ import { trySending } from '@/api/trySending'
 import { createCtx } from '@/core/createCtx'
 import { POPUP, Popup } from '@/core/Popup'
 import { createUid } from '@/core/presence'
-import { PromiseStatus } from '@/core/results'
+import { PromiseStatus, type StatusResult } from '@/core/results'
 import { hasSameWords, holdsWords } from '@/core/texts'
 import { useIsLoggedIn, useResetShouldResetOrderAddress, useShouldResetOrderAddress } from '@/state/session/authHooks'
 import {
@@ -42,13 +43,19 @@ type AddressState = {
   activeOrderAddress: OrderAddress | null
   /** The addresses are not settled yet, so no order can be sent. */
   isMutatingUserAddress: boolean
+  /** The address that was chosen has been removed elsewhere. Where the order goes is for its customer to say. */
+  isActiveAddressLost: boolean
   /** Given once the customer's record could not be read: until it is, the addresses stay unsettled. */
   readCustomerAgain?: () => void
 }
 
 type AddressActions = {
   addDelAddress: (address: NewDeliveryAddress) => Promise<AddressResult>
-  updateDelAddress: (addresses: DeliveryAddressRecord[]) => Promise<AddressResult>
+  /** The change is laid over the address as the shop has it now. */
+  updateDelAddress: (
+    id: string,
+    change: (present: DeliveryAddressRecord) => DeliveryAddressRecord,
+  ) => Promise<AddressResult>
   /** It tells the customer about a failure itself. */
   removeDelAddress: (ids: string[]) => Promise<void>
   updateBillAddress: (form: BillingForm) => Promise<AddressResult>
@@ -73,12 +80,15 @@ export const useAddressData = () => useApiInScreen(CACHED_API.USER_ADDRESS, useI
 /** The same for parts that are always there. */
 export const useAddressDataInContext = () => useApi(inBackground(CACHED_API.USER_ADDRESS), useIsLoggedIn())
 
-const write = async <Answer, Body>(...call: Parameters<typeof trySending<Answer, Body>>): Promise<AddressResult> => {
-  const result = await trySending(...call)
-  return result.status === PromiseStatus.FAIL
+const toAddressResult = (result: StatusResult<{ answer?: unknown }>): AddressResult =>
+  result.status === PromiseStatus.FAIL
     ? { status: Status.ERROR, error: result.error }
     : { status: Status.SUCCESS, answer: result.answer }
-}
+
+const write = async <Answer, Body>(...call: Parameters<typeof trySending<Answer, Body>>) =>
+  toAddressResult(await trySending(...call))
+
+export const getAddressSubject = (id: string) => `address ${id}`
 
 const readAddresses = async () => getRecords((await readNow(CACHED_API.USER_ADDRESS, true)).items)
 
@@ -97,11 +107,13 @@ export const AddressProvider = ({ children }: { children: ReactNode }) => {
 
   const isReading = user.isValidating || deliveryAddresses.isValidating
   const isActiveMissing = !orderAddresses.some(({ id }) => id === activeId)
+  // The billing address can have got an id of the shop's meanwhile.
+  const isChosen = activeId !== null && activeId !== billingId
+  const isActiveAddressLost = isActiveMissing && isChosen && !isReading
   // The billing address comes with the customer's record and goes before the others.
   const isCustomerMissing = isLoggedIn && !user.data
   const firstId = isCustomerMissing ? null : (orderAddresses[0]?.id ?? null)
-  // A removed or never chosen address would block the order for good.
-  if (isActiveMissing && firstId && (!isReading || temporaryAddresses.length > 0)) {
+  if (isActiveMissing && !isChosen && firstId && (!isReading || temporaryAddresses.length > 0)) {
     setActiveId(firstId)
   }
 
@@ -139,19 +151,20 @@ export const AddressProvider = ({ children }: { children: ReactNode }) => {
     return result
   }
 
-  const updateDelAddress = async (addresses: DeliveryAddressRecord[]) => {
-    const result = await write({ ...REQUEST_API.UPDATE_DELIVERY_ADDRESS(), data: addresses }, ERROR.update, {
-      subject: `address ${addresses[0]?.id}`,
-      isDone: async () => {
-        const known = await readAddresses()
-        return addresses.every((address) => known.some((other) => holdsWords(other, address)))
-      },
+  const updateDelAddress: AddressActions['updateDelAddress'] = async (id, change) => {
+    const readPresent = async () => (await readAddresses()).find((address) => address.id === id)
+    // Where the shop gives no list, the last one has to do.
+    const finding = readPresent().catch(() => deliveryAddress?.find((address) => address.id === id))
+    const result = await changeNewest(finding, ERROR.update, (present) => {
+      const address = change(present)
+      return trySending({ ...REQUEST_API.UPDATE_DELIVERY_ADDRESS(), data: [address] }, ERROR.update, {
+        subject: getAddressSubject(id),
+        isDone: async () => holdsWords((await readPresent()) ?? {}, address),
+      })
     })
-    const isUpdated = result.status === Status.SUCCESS
-    changeList((known) =>
-      isUpdated ? known.map((address) => addresses.find(({ id }) => id === address.id) ?? address) : known,
-    )
-    return result
+    const isUpdated = result.status === PromiseStatus.SUCCESS
+    changeList((known) => known.map((address) => (isUpdated && address.id === id ? change(address) : address)))
+    return toAddressResult(result)
   }
 
   const updateBillAddress = async (form: BillingForm): Promise<AddressResult> => {
@@ -183,6 +196,7 @@ export const AddressProvider = ({ children }: { children: ReactNode }) => {
       void deliveryAddresses.mutate()
     } else {
       changeList((known) => known.filter(({ id }) => !ids.includes(id)))
+      setActiveId((activeId) => (activeId && ids.includes(activeId) ? null : activeId))
       // The account's menu counts them.
       void user.mutate()
     }
@@ -194,7 +208,10 @@ export const AddressProvider = ({ children }: { children: ReactNode }) => {
     deliveryAddress,
     activeOrderAddress: generateActiveOrderAddress(orderAddresses, activeId),
     isMutatingUserAddress:
-      user.isValidating || isCustomerMissing || (isLoggedIn && orderAddresses.length > 0 && isActiveMissing),
+      user.isValidating ||
+      isCustomerMissing ||
+      (isLoggedIn && orderAddresses.length > 0 && isActiveMissing && !isActiveAddressLost),
+    isActiveAddressLost,
     readCustomerAgain: isCustomerMissing && user.error && !user.isValidating ? () => void user.mutate() : undefined,
   }
   const actions = {

@@ -30,7 +30,7 @@ import { MyRyxSettingsPage } from '@/screens/profile/account/menus/MyRyxSettings
 import { MarketingCommunication } from '@/screens/profile/account/settings/MarketingCommunication'
 import { RyxClubSettings } from '@/screens/profile/account/settings/RyxClubSettings'
 import { BillingAddressForm } from '@/screens/profile/addresses/BillingAddressForm'
-import { DeliveryAddressForm } from '@/screens/profile/addresses/DeliveryAddressForm'
+import { DeliveryAddressForm, defaultDeliveryAddressValues } from '@/screens/profile/addresses/DeliveryAddressForm'
 import { ProductTileComparison } from '@/screens/profile/comparison/ProductTileComparison'
 import { UserProductListItem } from '@/screens/profile/lists/UserProductListItem'
 import { AppleButton, FacebookButton, GoogleButton, MojeIdButton } from '@/screens/profile/signIn/outsideButtons'
@@ -265,7 +265,9 @@ export const accountStories: StoryGroup[] = [
     frame: CatalogueScrollView,
     stories: {
       'billing address form': () => <BillingAddressForm initialValues={BILLING} onSubmit={showSent} />,
-      'delivery address form': () => <DeliveryAddressForm onSubmit={showSent} />,
+      'delivery address form': () => (
+        <DeliveryAddressForm subject="story" start={{ empty: defaultDeliveryAddressValues }} onSubmit={showSent} />
+      ),
       'next user form': () => <NextAddressForm onSubmit={showSent} />,
       'new temporary form': () => <TemporaryAddressForm onSubmit={showSent} />,
     },

@@ -9,6 +9,7 @@ import { WrittenReview } from '@/screens/community/reviews/ReviewDetailPage'
 import { ReviewForm } from '@/screens/community/reviews/ReviewForm'
 import { WrittenReviews } from '@/screens/community/reviews/ReviewsPage'
 import { ReviewUpdateForm } from '@/screens/community/reviews/ReviewUpdatePage'
+import { initialNewReviewValues } from '@/screens/community/reviews/reviewValues'
 import { StarRating } from '@/screens/community/reviews/StarRating'
 import { CatalogueCenterView, CatalogueScrollView, CatalogueView, stretched, Wide } from './frames'
 import { fakeFullProduct, fakeReviews } from './records'
@@ -103,7 +104,13 @@ export const reviewStories: StoryGroup[] = [
     frame: CatalogueScrollView,
     style: stretched,
     stories: {
-      'new review form': () => <ReviewForm subject="story" onSubmit={async () => Popup.show('Form submitted')} />,
+      'new review form': () => (
+        <ReviewForm
+          subject="story"
+          start={{ empty: initialNewReviewValues }}
+          onSubmit={async () => Popup.show('Form submitted')}
+        />
+      ),
     },
   },
   {

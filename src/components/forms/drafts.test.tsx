@@ -13,28 +13,32 @@ import { type ReactNode, useState } from 'react'
 import { Text } from 'react-native'
 import { trySending } from '@/api/trySending'
 import { writeMemory } from '@/api/writeMemory'
-import { openFakeShop, pass } from '../../../tests/fakeShop'
+import { openFakeShop, pass, setLoggedIn } from '../../../tests/fakeShop'
 import { renderApp } from '../../../tests/render'
 import { useKeptForm } from './drafts'
 import { FormTextInput, useFormFields } from './formFields'
 
 const SUBJECT = 'review 1'
 const WRITE = 'POST 1.0/opinion'
-type Pages = { Home: undefined; Form: undefined; Other: undefined }
+type Pages = { Home: undefined; Form: { isChange?: boolean; hasNoTitle?: boolean } | undefined; Other: undefined }
 
-const FormPage = () => {
-  const [title, setTitle] = useState('')
-  const { form, submit, isRunning, version } = useKeptForm(SUBJECT, {
-    initialValues: { title },
+const FormPage = ({ route }: { route: { params?: Pages['Form'] } }) => {
+  const { isChange, hasNoTitle } = route.params ?? {}
+  const [answer, setAnswer] = useState('')
+  const values = hasNoTitle ? { text: answer } : { title: answer, text: answer }
+  const { form, submit, isRunning, versions } = useKeptForm<{ title?: string; text: string }>(SUBJECT, {
+    start: isChange ? { saved: values } : { empty: values },
     resolver: undefined,
     onSubmit: (data) => trySending({ url: 'opinion', method: 'POST', data }, 'Chyba', { subject: SUBJECT }),
   })
+  const fields = useFormFields(form)
   return (
     <>
-      <FormTextInput key={version} fields={useFormFields(form)} name="title" label="Název" testID="title" />
+      <FormTextInput key={versions.title} fields={fields} name="title" label="Název" testID="title" />
+      <FormTextInput fields={fields} name="text" label="Text" testID="text" />
       <Text onPress={() => void submit()}>{isRunning ? 'Odesílá se' : 'Odeslat'}</Text>
-      <Text onPress={() => setTitle('Novější')}>Novější odpověď</Text>
-      <Text onPress={() => setTitle('Nejnovější')}>Nejnovější odpověď</Text>
+      <Text onPress={() => setAnswer('Novější')}>Novější odpověď</Text>
+      <Text onPress={() => setAnswer('Nejnovější')}>Nejnovější odpověď</Text>
     </>
   )
 }
@@ -46,7 +50,7 @@ const PlainStack = ({ children }: { children: ReactNode }) => {
 }
 const Stack = createNavigatorFactory(PlainStack)()
 let navigation: NavigationContainerRefWithCurrent<Pages>
-const go = async (run: () => void) => {
+const go = async (run: () => unknown) => {
   await act(async () => run())
   await pass()
 }
@@ -54,7 +58,7 @@ const press = async (text: string) => {
   await fireEvent.press(screen.getByText(text))
   await pass()
 }
-const openForm = () => go(() => navigation.navigate('Form'))
+const openForm = (params?: Pages['Form']) => go(() => navigation.navigate('Form', params))
 const type = (text: string) => fireEvent.changeText(screen.getByTestId('title'), text)
 const getTyped = () => screen.getByTestId('title').props.value
 
@@ -76,18 +80,39 @@ beforeEach(async () => {
 })
 afterEach(() => jest.useRealTimers())
 
+const leaveForOther = () => navigation.dispatch(StackActions.replace('Other'))
+
 it.each([
-  { how: 'the customer goes back', leave: () => navigation.goBack(), typed: '' },
+  { text: 'new', how: 'the customer goes back', leave: () => navigation.goBack(), typed: '' },
+  { text: 'new', how: 'the application leads elsewhere', leave: leaveForOther, typed: 'Skvělé' },
+  { text: 'changed', how: 'the application leads elsewhere', leave: leaveForOther, typed: '' },
   {
-    how: 'the application leads elsewhere',
-    leave: () => navigation.dispatch(StackActions.replace('Other')),
+    text: 'changed',
+    how: 'the session has ended',
+    leave: async () => {
+      await setLoggedIn(false)
+      leaveForOther()
+    },
     typed: 'Skvělé',
   },
-])('a text that was not sent is "$typed" after $how', async ({ leave, typed }) => {
+])('a $text text that was not sent is "$typed" after $how', async ({ text, leave, typed }) => {
+  await setLoggedIn(true)
+  const params = { isChange: text === 'changed' }
+  await go(leaveForOther)
+  await openForm(params)
   await type('Skvělé')
   await go(leave)
-  await openForm()
+  await openForm(params)
   expect(getTyped()).toBe(typed)
+})
+
+it('gives a form no fields that it does not have', async () => {
+  await type('Skvělé')
+  await go(leaveForOther)
+  const { calls } = openFakeShop<string>({ [WRITE]: {} })
+  await openForm({ hasNoTitle: true })
+  await press('Odeslat')
+  expect(calls).toEqual([{ name: WRITE, body: { text: '' } }])
 })
 
 it.each([
@@ -118,13 +143,14 @@ it('keeps what is typed into the next form while the first text is on its way', 
   expect(getTyped()).toBe('Ještě něco')
 })
 
-it('follows a newer answer of the shop until something is typed', async () => {
+it('follows a newer answer of the shop in each field until something is typed there', async () => {
+  const getText = () => screen.getByTestId('text').props.value
   await press('Novější odpověď')
-  expect(getTyped()).toBe('Novější')
+  expect([getTyped(), getText()]).toEqual(['Novější', 'Novější'])
   await type('Moje')
   const field = screen.getByTestId('title')
   await press('Nejnovější odpověď')
-  expect(getTyped()).toBe('Moje')
+  expect([getTyped(), getText()]).toEqual(['Moje', 'Nejnovější'])
   // A field drawn anew would take the keyboard away.
   expect(screen.getByTestId('title')).toBe(field)
   await go(() => navigation.dispatch(StackActions.replace('Other')))

@@ -1,14 +1,9 @@
 import { NavigationContext } from '@react-navigation/native'
 import { useContext, useEffect, useEffectEvent, useState } from 'react'
-import {
-  type DefaultValues,
-  type FieldValues,
-  type KeepStateOptions,
-  type UseFormProps,
-  type UseFormReturn,
-  useForm,
-} from 'react-hook-form'
+import { type DefaultValues, type FieldValues, type UseFormProps, useForm } from 'react-hook-form'
+import { noteHolder } from '@/api/calls/clientSession'
 import { isSending, useHasDraft, useIsSending, writeMemory } from '@/api/writeMemory'
+import { createUid } from '@/core/presence'
 import { useSingleRun } from '@/core/useSingleRun'
 
 // What somebody has typed into a longer form is kept by its subject, which also names the write that sends it. It goes when
@@ -33,58 +28,99 @@ export const useDroppingOnLeave = (subject: string) => {
   )
 }
 
+/**
+ * What a form begins with: the empty fields of something new, or what the shop has. Something new waits for its author. Who
+ * leaves a change of what the shop has, in whatever way, has given it up.
+ */
+export type FormStart<Values> = { empty: Values } | { saved: Values }
+
+export const getStartValues = <Values>(start: FormStart<Values>) => ('saved' in start ? start.saved : start.empty)
+
+const useGivingUpOnLeave = (subject: string, isChange: boolean) =>
+  useEffect(() => {
+    if (!isChange) {
+      return
+    }
+    const isSameHolder = noteHolder()
+    return () => {
+      // A session that ends takes the page away from him, and a tab does so without an action that the page hears of.
+      if (isSameHolder() && !isSending(subject)) {
+        writeMemory.dropDraft(subject)
+      }
+    }
+  }, [subject, isChange])
+
+const isSame = (one: unknown, other: unknown) => JSON.stringify(one) === JSON.stringify(other)
+
+/** The fields that somebody has given another value. */
+const pickChanges = <Values extends FieldValues>(values: Values, startValues: Values) =>
+  Object.fromEntries(
+    Object.entries(values).filter(([name, value]) => !isSame(value, startValues[name])),
+  ) as Partial<Values>
+
 type KeptFormOptions<Values extends FieldValues> = {
-  /** A newer answer of the shop may change them: an untouched form follows. */
-  initialValues: Values
+  /** A newer answer of the shop may change it: the fields that nobody has touched follow. */
+  start: FormStart<Values>
   resolver: UseFormProps<Values>['resolver']
-  onSubmit: (values: Values, form: UseFormReturn<Values>) => Promise<unknown>
+  /** Of what the shop has, only the changes are the customer's: the rest may be another by now. */
+  onSubmit: (values: Values, changes: Partial<Values>) => Promise<unknown>
 }
 
 /** The form with its one way to send it. It is busy as long as something of its subject is on its way. */
 export const useKeptForm = <Values extends FieldValues>(
   subject: string,
-  { initialValues, resolver, onSubmit }: KeptFormOptions<Values>,
+  { start, resolver, onSubmit }: KeptFormOptions<Values>,
 ) => {
-  const form = useForm<Values>({ defaultValues: initialValues as DefaultValues<Values>, resolver })
-  const { run: submit, isRunning } = useSingleRun(form.handleSubmit((values) => onSubmit(values, form)))
+  const startValues = getStartValues(start)
+  const form = useForm<Values>({ defaultValues: startValues as DefaultValues<Values>, resolver })
+  const { run: submit, isRunning } = useSingleRun(
+    form.handleSubmit((values) => onSubmit(values, pickChanges(values, startValues))),
+  )
   const isOnItsWay = useIsSending(subject)
   const hasDraft = useHasDraft(subject)
-  const [version, setVersion] = useState(0)
-  const untouched = JSON.stringify(initialValues)
+  const [versions, setVersions] = useState<{ [Name in keyof Values]?: string }>({})
   useDroppingOnLeave(subject)
+  useGivingUpOnLeave(subject, 'saved' in start)
 
-  const show = useEffectEvent((values: Values, options?: KeepStateOptions) => {
-    form.reset(values, options)
-    setVersion((number) => number + 1)
-  })
   const keep = useEffectEvent((values: Values) => {
-    if (JSON.stringify(values) === untouched) {
-      writeMemory.dropDraft(subject)
+    const changes = pickChanges(values, startValues)
+    if (Object.keys(changes).length > 0) {
+      writeMemory.keepDraft(subject, changes)
     } else {
-      writeMemory.keepDraft(subject, values)
+      writeMemory.dropDraft(subject)
     }
   })
+  useEffect(
+    () =>
+      form.subscribe({
+        formState: { values: true },
+        // Without a name, the values have come from here.
+        callback: ({ name, values }) => name && keep(values),
+      }),
+    [form],
+  )
 
-  useEffect(() => {
-    const draft = writeMemory.getDraft(subject) as Values | undefined
-    if (draft) {
-      show(draft, { keepDefaultValues: true })
+  const show = useEffectEvent(() => {
+    const draft = Object.entries(writeMemory.getDraft(subject) ?? {})
+    // Forms of the same subject can have different fields.
+    const values = { ...startValues, ...Object.fromEntries(draft.filter(([name]) => name in startValues)) }
+    // What has just been sent stays in sight until the page has gone.
+    const replaced = Object.keys(pickChanges(values, form.getValues()))
+    if ((hasDraft || !isRunning) && replaced.length > 0) {
+      form.reset(startValues)
+      form.reset(values, { keepDefaultValues: true })
+      setVersions((known) => ({ ...known, ...Object.fromEntries(replaced.map((name) => [name, createUid()])) }))
     }
-    return form.subscribe({ formState: { values: true }, callback: ({ values }) => keep(values) })
-  }, [form, subject])
-
-  // biome-ignore lint/correctness/useExhaustiveDependencies: its own text stays in sight until the page has gone
-  useEffect(() => {
-    if (!hasDraft && !isRunning && JSON.stringify(form.getValues()) !== untouched) {
-      show(initialValues)
-    }
-  }, [hasDraft, untouched])
+  })
+  const startWords = JSON.stringify(startValues)
+  // biome-ignore lint/correctness/useExhaustiveDependencies: whatever changes what is to be shown
+  useEffect(() => show(), [subject, hasDraft, startWords])
 
   return {
     form,
     submit,
     isRunning: isRunning || isOnItsWay,
-    /** Grows when the values have come from elsewhere: the key of a field that begins with its value and keeps it itself. */
-    version,
+    /** Another one whenever a value has come from elsewhere: the key of a field that begins with its value and keeps it itself. */
+    versions,
   }
 }

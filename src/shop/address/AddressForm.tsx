@@ -3,7 +3,7 @@ import type { FieldValues } from 'react-hook-form'
 import { View } from 'react-native'
 import type { z } from 'zod'
 import { Button } from '@/components/buttons/Button'
-import { useKeptForm } from '@/components/forms/drafts'
+import { type FormStart, useKeptForm } from '@/components/forms/drafts'
 import { FormSelect, FormTextInput, getReturnKey, useFormFields } from '@/components/forms/formFields'
 import { styles } from '@/components/forms/forms'
 import { getButtonVariant } from '@/components/forms/submitting'
@@ -22,20 +22,19 @@ type AddressField = Pick<TextInputProps, 'helpText' | 'keyboardType' | 'autoComp
 /** One row for each field, in the order in which they are drawn. */
 export type AddressFields<Values> = { [Key in keyof Values]: AddressField }
 
-type AddressFormProps<Values extends FieldValues> = {
+export type AddressFormProps<Values extends FieldValues> = {
   /** Of the draft, and of the write: `new address`, `address 1`, `billing address`. */
   subject: string
   title: string
   fields: AddressFields<Values>
   schema: z.ZodType<FieldValues, FieldValues>
-  /** What it holds besides the fields comes back untouched. */
-  initialValues: Values
+  start: FormStart<Values>
   buttonText: string
   /** An address that begins empty can't be sent before something is typed. */
   isNew?: boolean
   /** Whether the keyboard's return key leads to the next field. */
   isChained?: boolean
-  onSubmit: (values: Values) => Promise<unknown>
+  onSubmit: (values: Values, changes: Partial<Values>) => Promise<unknown>
 }
 
 export const AddressForm = <Values extends FieldValues>({
@@ -43,17 +42,17 @@ export const AddressForm = <Values extends FieldValues>({
   title,
   fields,
   schema,
-  initialValues,
+  start,
   buttonText,
   isNew = false,
   isChained = true,
   onSubmit,
 }: AddressFormProps<Values>) => {
   const { form, submit, isRunning } = useKeptForm<FieldValues>(subject, {
-    initialValues,
+    start,
     // The rules trim some fields, but the shop gets what was typed.
     resolver: zodResolver(schema, undefined, { raw: true }),
-    onSubmit: (values) => onSubmit(values as Values),
+    onSubmit: (values, changes) => onSubmit(values as Values, changes as Partial<Values>),
   })
   const { errors, isDirty } = form.formState
   const formFields = useFormFields(form)

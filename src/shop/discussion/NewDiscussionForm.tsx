@@ -39,7 +39,7 @@ export const NewDiscussionForm = ({
   isInPlimMag = false,
 }: NewDiscussionFormProps) => {
   const { form, submit, isRunning } = useKeptForm(getTopicSubject(subjectId), {
-    initialValues: InitialCreateDiscussionValues,
+    start: { empty: InitialCreateDiscussionValues },
     resolver: zodResolver(CreateDiscussionSchema),
     onSubmit,
   })

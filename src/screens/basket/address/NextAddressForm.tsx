@@ -28,7 +28,7 @@ export const NextAddressForm = ({ onSubmit }: { onSubmit: (values: NextAddressVa
     title="Dodací adresa"
     fields={NEXT_ADDRESS_FIELDS}
     schema={nextAddressValidationSchema}
-    initialValues={initialNextAddressValues}
+    start={{ empty: initialNextAddressValues }}
     buttonText="Uložit adresu"
     isNew
     isChained={false}

@@ -31,7 +31,7 @@ export const TemporaryAddressForm = ({
     title="Dodací adresa"
     fields={TEMPORARY_ADDRESS_FIELDS}
     schema={temporaryAddressValidationSchema}
-    initialValues={initialTemporaryAddressValues}
+    start={{ empty: initialTemporaryAddressValues }}
     buttonText="Uložit adresu"
     isNew
     onSubmit={onSubmit}

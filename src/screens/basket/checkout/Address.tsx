@@ -49,7 +49,7 @@ const ChosenAddress = ({ address, activateAddressModal }: AddressProps & { addre
 
 /** The footer offers a guest without an address the ways on. */
 export const Address = ({ activateAddressModal }: AddressProps) => {
-  const { activeOrderAddress, isMutatingUserAddress, readCustomerAgain } = useAddressState()
+  const { activeOrderAddress, isMutatingUserAddress, isActiveAddressLost, readCustomerAgain } = useAddressState()
   const isLoggedIn = useIsLoggedIn()
 
   if (!isMutatingUserAddress && !activeOrderAddress && !isLoggedIn) {
@@ -70,7 +70,9 @@ export const Address = ({ activateAddressModal }: AddressProps) => {
         <ChosenAddress address={activeOrderAddress} activateAddressModal={activateAddressModal} />
       ) : (
         <ChoiceRow onPress={activateAddressModal}>
-          <Typography>Přidat novou adresu</Typography>
+          <Typography>
+            {isActiveAddressLost ? 'Zvolená adresa už neexistuje. Vyberte prosím jinou.' : 'Přidat novou adresu'}
+          </Typography>
         </ChoiceRow>
       )}
     </Section>

@@ -5,7 +5,7 @@ import { Empty, EmptyBasketIcon } from '@/components/notices/Empty'
 import { Modal, useModal } from '@/components/notices/Modal'
 import { PageContainer } from '@/components/page/PageContainer'
 import { useInAppBrowser } from '@/components/texts/useInAppBrowser'
-import { useAddressState } from '@/data/AddressProvider'
+import { useAddressData, useAddressState } from '@/data/AddressProvider'
 import { onlyProductsFilter } from '@/shop/cart/cartLines'
 import { useSelectedDelivery } from '@/state/delivery/deliveryHooks'
 import { gap, sizes } from '@/theme/tokens'
@@ -101,6 +101,8 @@ export const BasketPayAndPlacePage = () => {
   const isEmpty = cart?.items?.length === 0
   const isFocused = useIsFocused()
   useFreshChoices()
+  // The provider itself reads them once, and a phone goes on for days.
+  useAddressData()
 
   if (isEmpty && isFocused && !isFinishing) {
     return <Empty title="Začněte nakupovat" icon={EmptyBasketIcon} action="home" />

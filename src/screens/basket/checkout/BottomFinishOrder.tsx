@@ -75,7 +75,7 @@ export const BottomFinishOrderButtons = ({
   const navigation = useNavigation()
   const isLoggedIn = useIsLoggedIn()
   const isFinishing = useIsFinishingOrder()
-  const { isMutatingUserAddress } = useAddressState()
+  const { isMutatingUserAddress, isActiveAddressLost } = useAddressState()
   const { data: config } = useWebConfigData()
 
   if (hasLocation || isMutatingUserAddress) {
@@ -93,7 +93,9 @@ export const BottomFinishOrderButtons = ({
     )
   }
   if (isLoggedIn) {
-    return <Button onPress={activateAddressModal}>Přidat novou adresu</Button>
+    return (
+      <Button onPress={activateAddressModal}>{isActiveAddressLost ? 'Vybrat adresu' : 'Přidat novou adresu'}</Button>
+    )
   }
   return (
     <>

@@ -2,7 +2,7 @@ import { zodResolver } from '@hookform/resolvers/zod'
 import { useController } from 'react-hook-form'
 import { StyleSheet } from 'react-native'
 import { z } from 'zod'
-import { useKeptForm } from '@/components/forms/drafts'
+import { type FormStart, useKeptForm } from '@/components/forms/drafts'
 import { FormTextArea, useFormFields } from '@/components/forms/formFields'
 import { REQUIRED_ERROR } from '@/components/forms/forms'
 import { getEditButtonVariantAndText, getSendButtonVariantAndText } from '@/components/forms/submitting'
@@ -30,7 +30,7 @@ type CommentProps = {
 
 type CommentFormProps = CommentProps & {
   isProductPressable?: boolean
-  initialValues: CommentValues
+  start: FormStart<CommentValues>
   getButton: typeof getSendButtonVariantAndText
   onBlueBoxPress?: () => void
 }
@@ -40,14 +40,14 @@ const CommentForm = ({
   data,
   product,
   isProductPressable,
-  initialValues,
+  start,
   isInPlimMag = false,
   getButton,
   onSubmit,
   onBlueBoxPress,
 }: CommentFormProps) => {
   const resolver = zodResolver(CreateCommentSchema)
-  const { form, submit, isRunning } = useKeptForm(subject, { initialValues, resolver, onSubmit })
+  const { form, submit, isRunning } = useKeptForm(subject, { start, resolver, onSubmit })
   const fields = useFormFields(form)
   const answerRequest = useController({ control: form.control, name: 'answerRequested' }).field
   const [, buttonText] = getButton(false, isRunning)
@@ -79,7 +79,7 @@ const CommentForm = ({
 export const AddComment = (props: CommentProps & { onBlueBoxPress: () => void }) => (
   <CommentForm
     {...props}
-    initialValues={{ content: '', answerRequested: false }}
+    start={{ empty: { content: '', answerRequested: false } }}
     getButton={getSendButtonVariantAndText}
   />
 )
@@ -91,7 +91,7 @@ export const EditComment = (props: CommentProps) => {
     <CommentForm
       {...props}
       isProductPressable={props.isInPlimMag ?? false}
-      initialValues={{ content, answerRequested }}
+      start={{ saved: { content, answerRequested } }}
       getButton={getEditButtonVariantAndText}
     />
   )

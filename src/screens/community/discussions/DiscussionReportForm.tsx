@@ -21,7 +21,7 @@ type DiscussionReportFormProps = {
 /** Tells the shop of a post that should not be there. */
 export const DiscussionReportForm = ({ subject, onSubmit, onBlueBoxPress, isInPlimMag }: DiscussionReportFormProps) => {
   const { form, submit, isRunning } = useKeptForm(subject, {
-    initialValues: InitialCreateReportValues,
+    start: { empty: InitialCreateReportValues },
     resolver: zodResolver(CreateReportSchema),
     onSubmit,
   })

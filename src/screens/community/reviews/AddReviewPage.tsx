@@ -19,6 +19,7 @@ import { useColors } from '@/theme/useColors'
 import { useFormPage } from '../useFormPage'
 import { ReviewForm } from './ReviewForm'
 import { getReviewSubject, useReviewCreation } from './reviews'
+import { initialNewReviewValues } from './reviewValues'
 
 /** With a failure, nobody can tell. */
 type Permission = { isGiven: boolean; failure?: unknown }
@@ -99,7 +100,7 @@ export const AddReviewPage = ({ route }: ScreenProps<'RootProductDetailAddReview
           <ProductPicture uri={thumbUrl} width={72} height={50} />
           <Typography style={styles.name}>{name}</Typography>
         </View>
-        <ReviewForm subject={getReviewSubject(item.id)} onSubmit={onSubmit} />
+        <ReviewForm subject={getReviewSubject(item.id)} start={{ empty: initialNewReviewValues }} onSubmit={onSubmit} />
       </Template>
     </ErrorPage>
   )

@@ -4,7 +4,7 @@ import { View } from 'react-native'
 import { getRecords } from '@/api/getRecords'
 import type { ReviewBody } from '@/api/records/review'
 import { Button } from '@/components/buttons/Button'
-import { useKeptForm } from '@/components/forms/drafts'
+import { type FormStart, getStartValues, useKeptForm } from '@/components/forms/drafts'
 import { FormTextInput, useFormFields } from '@/components/forms/formFields'
 import { styles } from '@/components/forms/forms'
 import { getButtonVariant } from '@/components/forms/submitting'
@@ -14,7 +14,7 @@ import { type InputLine, TextMultilineInput } from '@/components/inputs/TextMult
 import { createUid } from '@/core/presence'
 import { gap } from '@/theme/tokens'
 import { useColors } from '@/theme/useColors'
-import { initialNewReviewValues, newReviewValidationSchema } from './reviewValues'
+import { newReviewValidationSchema } from './reviewValues'
 import { StarRating } from './StarRating'
 
 const toLines = (values: string[]): InputLine[] | undefined =>
@@ -25,18 +25,17 @@ const dropEmpty = (values: InputLine['value'][]) => getRecords(values).filter((v
 type ReviewFormProps = {
   /** Of the draft and the write. */
   subject: string
-  /** Of a review that exists. */
-  initialValues?: ReviewBody
-  onSubmit: (values: ReviewBody) => Promise<unknown>
+  start: FormStart<ReviewBody>
+  onSubmit: (values: ReviewBody, changes: Partial<ReviewBody>) => Promise<unknown>
 }
 
 /** Rates a product and says why. */
-export const ReviewForm = ({ subject, initialValues = initialNewReviewValues, onSubmit }: ReviewFormProps) => {
+export const ReviewForm = ({ subject, start, onSubmit }: ReviewFormProps) => {
   const themeColors = useColors()
   const resolver = zodResolver(newReviewValidationSchema)
-  const { form, submit, isRunning, version } = useKeptForm(subject, { initialValues, resolver, onSubmit })
+  const { form, submit, isRunning, versions } = useKeptForm(subject, { start, resolver, onSubmit })
   const { control, formState } = form
-  const fields = useFormFields(form, initialValues.title ? undefined : 'title')
+  const fields = useFormFields(form, getStartValues(start).title ? undefined : 'title')
   const rating = useController({ control, name: 'reviewResultInStars' }).field
   const pros = useController({ control, name: 'pros' }).field
   const cons = useController({ control, name: 'cons' }).field
@@ -57,7 +56,7 @@ export const ReviewForm = ({ subject, initialValues = initialNewReviewValues, on
           title="Klady (volitelné)"
           icon={IconPlusCircle}
           textColor={themeColors['text-quaternary']}
-          key={`pros ${version}`}
+          key={`pros ${versions.pros}`}
           initialInputs={toLines(pros.value)}
           setInputs={(values) => pros.onChange(dropEmpty(values))}
         />
@@ -65,7 +64,7 @@ export const ReviewForm = ({ subject, initialValues = initialNewReviewValues, on
           title="Zápory (volitelné)"
           icon={IconMinusCircle}
           textColor={themeColors['text-tertiary']}
-          key={`cons ${version}`}
+          key={`cons ${versions.cons}`}
           initialInputs={toLines(cons.value)}
           setInputs={(values) => cons.onChange(dropEmpty(values))}
         />

@@ -1,4 +1,4 @@
-import type { ReviewRecord } from '@/api/records/review'
+import type { ReviewBody, ReviewRecord } from '@/api/records/review'
 import { useIsSending } from '@/api/writeMemory'
 import { PageContainer } from '@/components/page/PageContainer'
 import type { ScreenProps } from '@/navigation/routes'
@@ -9,7 +9,7 @@ import { ReviewForm } from './ReviewForm'
 import { getReviewChangeSubject, useReviewUpdate, useUserReviewDetail } from './reviews'
 import { getReviewValues } from './reviewValues'
 
-type ReviewUpdateFormProps = { value: ReviewRecord; onSubmit: (review: ReviewRecord) => Promise<unknown> }
+type ReviewUpdateFormProps = { value: ReviewRecord; onSubmit: (changes: Partial<ReviewBody>) => Promise<unknown> }
 
 /** Changes a review that the customer has written. */
 export const ReviewUpdateForm = ({ value, onSubmit }: ReviewUpdateFormProps) => {
@@ -19,9 +19,8 @@ export const ReviewUpdateForm = ({ value, onSubmit }: ReviewUpdateFormProps) => 
       <ReviewProductSimpleInfo value={value} style={{ marginHorizontal: sizes.screenHorizontalPadding }} />
       <ReviewForm
         subject={subject}
-        initialValues={getReviewValues(value)}
-        // The shop takes the whole record.
-        onSubmit={(values) => onSubmit({ ...value, ...values })}
+        start={{ saved: getReviewValues(value) }}
+        onSubmit={(_, changes) => onSubmit(changes)}
       />
     </DisablePressView>
   )

@@ -1,5 +1,5 @@
 import { CACHED_API } from '@/api/CACHED_API'
-import { noteHolder } from '@/api/calls/clientSession'
+import { changeNewest } from '@/api/changeNewest'
 import type { Pageable, SortOrder } from '@/api/paging'
 import { REQUEST_API } from '@/api/REQUEST_API'
 import type { ReviewBody, ReviewRecord } from '@/api/records/review'
@@ -8,7 +8,7 @@ import { trySending } from '@/api/trySending'
 import { writeMemory } from '@/api/writeMemory'
 import { useRecordList } from '@/components/lists/useRecordList'
 import { POPUP } from '@/core/Popup'
-import { PromiseStatus, type StatusResult, UNHEARD } from '@/core/results'
+import { PromiseStatus, type StatusResult } from '@/core/results'
 import { hasSameWords } from '@/core/texts'
 import { readNow } from '@/data/reading/readNow'
 import { useApiInScreen } from '@/data/reading/useApi'
@@ -48,21 +48,21 @@ const sendChange = (reviewId: string, review: ReviewRecord, subject: string) =>
 const isSameReview = (one: ReviewRecord, other: ReviewRecord) =>
   hasSameWords(getReviewValues(one), getReviewValues(other))
 
-/** One that arrived without an answer may hold an older text than the one that was typed since. */
-const makeSame = async (reviewId: string, review: ReviewBody, subject: string): Promise<StatusResult> => {
+const changeReview = (reviewId: string, changes: Partial<ReviewBody>, subject: string) => {
   // Its form is not done before these very words have arrived.
-  writeMemory.keepDraft(subject, review)
-  const isSameHolder = noteHolder()
-  const stored = await readNow(CACHED_API.REVIEW_DETAIL, true, reviewId).catch(() => undefined)
-  if (!isSameHolder()) {
-    return UNHEARD
-  }
-  const wanted = stored && { ...stored, ...review }
-  if (wanted && isSameReview(stored, wanted)) {
-    writeMemory.dropDraft(subject)
-    return { status: PromiseStatus.SUCCESS }
-  }
-  return wanted ? sendChange(reviewId, wanted, subject) : { status: PromiseStatus.FAIL, error: POPUP.networkError }
+  writeMemory.keepDraft(subject, changes)
+  return changeNewest(
+    readNow(CACHED_API.REVIEW_DETAIL, true, reviewId),
+    POPUP.networkError,
+    async (stored): Promise<StatusResult> => {
+      const wanted = { ...stored, ...changes }
+      if (!isSameReview(stored, wanted)) {
+        return sendChange(reviewId, wanted, subject)
+      }
+      writeMemory.dropDraft(subject)
+      return { status: PromiseStatus.SUCCESS }
+    },
+  )
 }
 
 export const useReviewCreation =
@@ -90,7 +90,8 @@ export const useReviewCreation =
     if (!result.answer?.id && !earlierId && !(await isThere().catch(() => true))) {
       return { status: PromiseStatus.FAIL, error: POPUP.createReviewError }
     }
-    const end = earlierId ? await makeSame(earlierId, review, subject) : result
+    // One that arrived without an answer may hold an older text than the one that was typed since.
+    const end = earlierId ? await changeReview(earlierId, review, subject) : result
     void rereadReviews()
     return end
   }
@@ -101,11 +102,17 @@ export const getReviewChangeSubject = (reviewId: string) => `review change ${rev
 export const useReviewUpdate = (reviewId: string) => {
   const { mutate } = useUserReviewDetail(reviewId)
 
-  const update = async (review: ReviewRecord) => {
-    const result = await sendChange(reviewId, review, getReviewChangeSubject(reviewId))
+  const update = async (changes: Partial<ReviewBody>) => {
+    const result = await changeReview(reviewId, changes, getReviewChangeSubject(reviewId))
     if (result.status === PromiseStatus.SUCCESS) {
       // Should the review not be read again now, the next change must still start from this one.
-      await mutate({ ...review, reviewResultInPercent: review.reviewResultInStars * 20 }, { revalidate: false })
+      await mutate(
+        (known) => {
+          const review = known && { ...known, ...changes }
+          return review && { ...review, reviewResultInPercent: review.reviewResultInStars * 20 }
+        },
+        { revalidate: false },
+      )
       void reread(CACHED_API.REVIEW_DETAIL, true, reviewId)
       void rereadReviews()
     }

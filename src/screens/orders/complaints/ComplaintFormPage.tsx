@@ -42,7 +42,7 @@ export const ComplaintFormPage = ({ navigation, route: { params: purchase } }: S
   }
 
   const { form, submit, isRunning } = useKeptForm(getComplaintSubject(purchase), {
-    initialValues: EMPTY,
+    start: { empty: EMPTY },
     resolver: undefined,
     onSubmit: send,
   })

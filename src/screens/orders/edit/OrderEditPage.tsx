@@ -91,22 +91,22 @@ const useNoteProps = (update: OrderEditFormProps['setUpdatedOrder']): OrderEditF
 export const OrderEditPage = ({ route }: ScreenProps<'OrderEdit'>) => {
   const opened = withOwnCounts(route.params.order)
   const save = useOrderSaving()
-  const { form, submit, isRunning } = useKeptForm<EditedOrder>(getEditingSubject(opened.id), {
-    initialValues: { opened, updated: opened },
+  const { form, submit, isRunning } = useKeptForm<{ order: EditedOrder }>(getEditingSubject(opened.id), {
+    // One value: the changes mean nothing without the order that they were made in.
+    start: { saved: { order: { opened, updated: opened } } },
     resolver: undefined,
-    onSubmit: (order, { setValue }) =>
-      save(order, (present) => {
-        setValue('updated', { ...present, note: order.updated.note })
-        setValue('opened', present)
-      }),
+    onSubmit: ({ order }) =>
+      save(order, (present) => edit({ opened: present, updated: { ...present, note: order.updated.note } })),
   })
-  const updated = useController({ control: form.control, name: 'updated' }).field
-  const setUpdatedOrder: OrderEditFormProps['setUpdatedOrder'] = (change) =>
-    updated.onChange(typeof change === 'function' ? change(form.getValues('updated')) : change)
+  const { value: order, onChange: edit } = useController({ control: form.control, name: 'order' }).field
+  const setUpdatedOrder: OrderEditFormProps['setUpdatedOrder'] = (change) => {
+    const { opened, updated } = form.getValues('order')
+    edit({ opened, updated: typeof change === 'function' ? change(updated) : change })
+  }
 
   return (
     <OrderEditForm
-      updatedOrder={updated.value}
+      updatedOrder={order.updated}
       setUpdatedOrder={setUpdatedOrder}
       noteProps={useNoteProps(setUpdatedOrder)}
       isLoading={isRunning}

@@ -1,11 +1,11 @@
 import { CACHED_API } from '@/api/CACHED_API'
-import { noteHolder } from '@/api/calls/clientSession'
+import { changeNewest } from '@/api/changeNewest'
 import { REQUEST_API } from '@/api/REQUEST_API'
 import type { OrderEditParams } from '@/api/records/order'
 import { trySending } from '@/api/trySending'
 import { useLeaving } from '@/components/page/useLeaving'
 import { POPUP, Popup } from '@/core/Popup'
-import { PromiseStatus } from '@/core/results'
+import { PromiseStatus, type StatusResult } from '@/core/results'
 import { readNow } from '@/data/reading/readNow'
 import { rereadOrders } from '@/shop/order/orderData'
 import { applyChanges, type EditedOrder, isUpdated, prepareUpdateOrderData, withOwnCounts } from './orderEditing'
@@ -26,25 +26,17 @@ export const useOrderSaving = () => {
 
   return async (order: EditedOrder, showPresent: (present: OrderEditParams) => void) => {
     const { id } = order.opened
-    const isSameHolder = noteHolder()
-    const present = await readPresent(id).catch(() => undefined)
-    if (!isSameHolder()) {
-      return
-    }
-    if (!present) {
-      Popup.show(POPUP.networkError)
-      return
-    }
-    const updated = applyChanges(order, present)
-    if (!updated) {
-      showPresent(present)
-      Popup.show(POPUP.editOrderError)
-      return
-    }
-    const data = prepareUpdateOrderData(updated)
-    const result = await trySending({ ...REQUEST_API.UPDATE_ORDER(), data }, POPUP.editOrderError, {
-      subject: getEditingSubject(id),
-      isDone: async () => isUpdated(await readPresent(id), data),
+    const result = await changeNewest(readPresent(id), POPUP.networkError, async (present): Promise<StatusResult> => {
+      const updated = applyChanges(order, present)
+      if (!updated) {
+        showPresent(present)
+        return { status: PromiseStatus.FAIL, error: POPUP.editOrderError }
+      }
+      const data = prepareUpdateOrderData(updated)
+      return trySending({ ...REQUEST_API.UPDATE_ORDER(), data }, POPUP.editOrderError, {
+        subject: getEditingSubject(id),
+        isDone: async () => isUpdated(await readPresent(id), data),
+      })
     })
     if (result.status === PromiseStatus.FAIL) {
       Popup.show(result.error)

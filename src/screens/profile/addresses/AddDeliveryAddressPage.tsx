@@ -2,7 +2,7 @@ import { Template } from '@/components/page/Template'
 import { POPUP } from '@/core/Popup'
 import { useAddressAction } from '@/data/AddressProvider'
 import { useAddressSaving } from '@/shop/address/useAddressSaving'
-import { DeliveryAddressForm } from './DeliveryAddressForm'
+import { DeliveryAddressForm, defaultDeliveryAddressValues } from './DeliveryAddressForm'
 
 export const AddDeliveryAddressPage = () => {
   const { addDelAddress } = useAddressAction()
@@ -11,6 +11,8 @@ export const AddDeliveryAddressPage = () => {
   return (
     <Template fullscreen>
       <DeliveryAddressForm
+        subject="new address"
+        start={{ empty: defaultDeliveryAddressValues }}
         onSubmit={(values) =>
           save(() => addDelAddress({ ...values, id: null, fax: null, email: null, isBillingAddress: false }))
         }

@@ -16,13 +16,14 @@ type BillingAddressFormProps = {
   onSubmit: (values: BillingAddressValues) => Promise<unknown>
 }
 
-export const BillingAddressForm = (props: BillingAddressFormProps) => (
+export const BillingAddressForm = ({ initialValues, onSubmit }: BillingAddressFormProps) => (
   <AddressForm
-    {...props}
     subject="billing address"
     title="Registrační údaje"
     fields={BILLING_ADDRESS_FIELDS}
     schema={billingAddressValidationSchema}
+    start={{ saved: initialValues }}
     buttonText="Aktualizovat údaje"
+    onSubmit={onSubmit}
   />
 )

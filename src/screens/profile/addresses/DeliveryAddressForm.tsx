@@ -1,4 +1,4 @@
-import { type AddressFields, AddressForm } from '@/shop/address/AddressForm'
+import { type AddressFields, AddressForm, type AddressFormProps } from '@/shop/address/AddressForm'
 import { type DeliveryAddressValues, deliveryAddressValidationSchema } from '@/shop/address/addressSchemas'
 import { PLACE_FIELDS, TELEPHONE_FIELD } from '@/shop/address/placeFields'
 import { COUNTRIES } from './countries'
@@ -11,7 +11,7 @@ const DELIVERY_ADDRESS_FIELDS: AddressFields<DeliveryAddressValues> = {
   telephone: { ...TELEPHONE_FIELD, label: 'Telefon' },
 }
 
-const defaultDeliveryAddressValues: DeliveryAddressValues = {
+export const defaultDeliveryAddressValues: DeliveryAddressValues = {
   addressee: '',
   complementaryNote: '',
   countryId: '0',
@@ -21,24 +21,14 @@ const defaultDeliveryAddressValues: DeliveryAddressValues = {
   telephone: '',
 }
 
-type DeliveryAddressFormProps = {
-  subject?: string
-  initialValues?: DeliveryAddressValues
-  onSubmit: (values: DeliveryAddressValues) => Promise<unknown>
-}
+type DeliveryAddressFormProps = Pick<AddressFormProps<DeliveryAddressValues>, 'subject' | 'start' | 'onSubmit'>
 
-export const DeliveryAddressForm = ({
-  subject = 'new address',
-  initialValues = defaultDeliveryAddressValues,
-  onSubmit,
-}: DeliveryAddressFormProps) => (
+export const DeliveryAddressForm = (props: DeliveryAddressFormProps) => (
   <AddressForm
-    subject={subject}
+    {...props}
     title="Doručovací adresa"
     fields={DELIVERY_ADDRESS_FIELDS}
     schema={deliveryAddressValidationSchema}
-    initialValues={initialValues}
     buttonText="Uložit změny"
-    onSubmit={onSubmit}
   />
 )

@@ -1,7 +1,8 @@
+import { getRecords } from '@/api/getRecords'
 import type { DeliveryAddressRecord } from '@/api/records/address'
 import { Page } from '@/components/page/PageContainerMultipleSwr'
 import { POPUP } from '@/core/Popup'
-import { useAddressAction } from '@/data/AddressProvider'
+import { getAddressSubject, useAddressAction, useAddressData } from '@/data/AddressProvider'
 import type { ScreenProps } from '@/navigation/routes'
 import { useAddressSaving } from '@/shop/address/useAddressSaving'
 import { isCountryType } from './countries'
@@ -25,15 +26,25 @@ const getInitialAddressFromDeliveryAddress = (address: DeliveryAddressRecord) =>
 export const UpdateDeliveryAddressPage = ({ route }: ScreenProps<'UpdateDeliveryAddress'>) => {
   const { updateDelAddress } = useAddressAction()
   const save = useAddressSaving(POPUP.updateDeliveryAddress)
-  const address = route.params?.address?.id ? getInitialAddressFromDeliveryAddress(route.params.address) : null
+  const opened = route.params?.address
+  // It may have been changed elsewhere since the list below was read.
+  const known = getRecords(useAddressData().data?.items).find(({ id }) => id === opened?.id)
+  const address = opened?.id ? getInitialAddressFromDeliveryAddress(known ?? opened) : null
 
   return (
     <Page fullscreen showErrors errors={[{ is: !address, text: 'Chybí doručovací adresa.' }]}>
       {address && (
         <DeliveryAddressForm
-          subject={`address ${address.id}`}
-          initialValues={address}
-          onSubmit={(values) => save(() => updateDelAddress([{ ...address, ...values }]))}
+          subject={getAddressSubject(address.id)}
+          start={{ saved: address }}
+          onSubmit={(_, changes) =>
+            save(() =>
+              updateDelAddress(address.id, (present) => ({
+                ...getInitialAddressFromDeliveryAddress(present),
+                ...changes,
+              })),
+            )
+          }
         />
       )}
     </Page>

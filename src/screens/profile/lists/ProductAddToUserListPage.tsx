@@ -1,15 +1,11 @@
-import { zodResolver } from '@hookform/resolvers/zod'
-import { useRef } from 'react'
-import { useForm } from 'react-hook-form'
+import { useRef, useState } from 'react'
 import { View } from 'react-native'
-import { z } from 'zod'
 import { getRecords } from '@/api/getRecords'
 import type { ProductListVisibility, UserProductList } from '@/api/records/userList'
 import { Button } from '@/components/buttons/Button'
-import { FormSelect, useFormFields } from '@/components/forms/formFields'
-import { styles } from '@/components/forms/forms'
+import { styles, useFormFocus } from '@/components/forms/forms'
 import { getSaveButtonVariantAndText } from '@/components/forms/submitting'
-import type { SelectboxOption } from '@/components/inputs/Selectbox'
+import { Selectbox, type SelectboxOption } from '@/components/inputs/Selectbox'
 import { PageContainer } from '@/components/page/PageContainer'
 import { useLeaving } from '@/components/page/useLeaving'
 import { Popup } from '@/core/Popup'
@@ -22,11 +18,6 @@ import { getProductListVisibility, orderVisibilityItems } from './productListVis
 /** Stands for the list of a customer who has none. */
 const EMPTY_ITEM_STRING = '_emptyItem'
 
-const ValidationSchema = z.object({
-  LIST: z.string().refine((id) => id !== EMPTY_ITEM_STRING, 'Je nutné vytvořit nový seznam'),
-  PRIVACY: z.custom<ProductListVisibility>(),
-})
-
 /** Puts a product into one of the customer's lists. */
 export const ProductAddToUserListPage = ({ route, navigation }: ScreenProps<'RootProductAddToUserList'>) => {
   const { productId } = route.params
@@ -34,24 +25,24 @@ export const ProductAddToUserListPage = ({ route, navigation }: ScreenProps<'Roo
   const leave = useLeaving()
   const idsWithProduct = useRef(new Set<string>())
 
-  const add = async (list: UserProductList, visibility: ProductListVisibility) => {
+  const add = async (listId: string, visibility?: ProductListVisibility) => {
     // When only the visibility was refused, saving once more must not add the product once more.
-    if (!idsWithProduct.current.has(list.id)) {
-      const added = await addProductToList(list.id, productId)
+    if (!idsWithProduct.current.has(listId)) {
+      const added = await addProductToList(listId, productId)
       if (added.status === PromiseStatus.FAIL) return added
-      idsWithProduct.current.add(list.id)
+      idsWithProduct.current.add(listId)
     }
-    return changeListVisibility(list, visibility)
+    return changeListVisibility(listId, visibility)
   }
 
-  const save = async (list: UserProductList, visibility: ProductListVisibility) => {
-    const result = await add(list, visibility)
+  const save = async (listId: string, visibility?: ProductListVisibility) => {
+    const result = await add(listId, visibility)
     if (result.status === PromiseStatus.FAIL) {
       Popup.show(result.error)
-      void rereadProductLists(list.id)
+      void rereadProductLists(listId)
       return
     }
-    await rereadProductLists(list.id)
+    await rereadProductLists(listId)
     leave()
     Popup.show('Zboží bylo přidáno do seznamu')
   }
@@ -72,46 +63,47 @@ const createListFieldItems = (lists: UserProductList[]): Record<string, Selectbo
     ? Object.fromEntries(lists.map(({ id, title }) => [id, { label: title }]))
     : { [EMPTY_ITEM_STRING]: { label: 'Nemáte žádný existující seznam' } }
 
-const prepareInitialValues = ([first]: UserProductList[]) => ({
-  LIST: first?.id ?? EMPTY_ITEM_STRING,
-  PRIVACY: getProductListVisibility(first?.visibility),
-})
-
 type AddToProductsListProps = {
   lists: UserProductList[]
-  onSubmitAdding: (list: UserProductList, visibility: ProductListVisibility) => Promise<void>
+  onSubmitAdding: (listId: string, visibility?: ProductListVisibility) => Promise<void>
   onCreatePress: () => void
 }
 
+/** Only what the customer has chosen is kept here: the rest is as the lists are now. */
 const AddToProductsList = ({ lists, onSubmitAdding, onCreatePress }: AddToProductsListProps) => {
-  const defaultValues = prepareInitialValues(lists)
-  const form = useForm({ defaultValues, resolver: zodResolver(ValidationSchema) })
-  const fields = useFormFields(form)
-  // Once the chosen list is gone, the field shows the first one.
-  const findList = (id: string) => lists.find((list) => list.id === id) ?? lists[0]
-  const { run: save, isRunning } = useSingleRun(
-    form.handleSubmit(async ({ LIST, PRIVACY }) => {
-      const list = findList(LIST)
-      await (list && onSubmitAdding(list, PRIVACY))
-    }),
-  )
+  const [listId, setListId] = useState<string>()
+  const [visibility, setVisibility] = useState<ProductListVisibility>()
+  const [isListMissing, setIsListMissing] = useState(false)
+  const { onFocusChange, checkIsFocused } = useFormFocus<'LIST' | 'PRIVACY'>()
+  const list = lists.find(({ id }) => id === listId) ?? lists[0]
+  const { run: save, isRunning } = useSingleRun(async () => {
+    setIsListMissing(!list)
+    await (list && onSubmitAdding(list.id, visibility))
+  })
   const [variant, text] = getSaveButtonVariantAndText(false, isRunning)
 
   return (
     <>
-      <FormSelect
-        fields={fields}
-        name="LIST"
+      <Selectbox
         label="Vyberte seznam"
         items={createListFieldItems(lists)}
-        disabled={lists.length === 0}
-        onChoice={(id) => form.setValue('PRIVACY', getProductListVisibility(findList(id)?.visibility))}
+        value={list?.id}
+        onValueChange={(id) => {
+          setListId(id)
+          setVisibility(undefined)
+        }}
+        disabled={!list}
+        errorText={isListMissing && !list ? 'Je nutné vytvořit nový seznam' : undefined}
+        focused={checkIsFocused('LIST')}
+        onFocused={onFocusChange('LIST')}
       />
-      <FormSelect
-        fields={fields}
-        name="PRIVACY"
+      <Selectbox
         label="Nastavení soukromí"
-        items={orderVisibilityItems(defaultValues.PRIVACY)}
+        items={orderVisibilityItems(getProductListVisibility(lists[0]?.visibility))}
+        value={visibility ?? getProductListVisibility(list?.visibility)}
+        onValueChange={(choice) => setVisibility(getProductListVisibility(choice))}
+        focused={checkIsFocused('PRIVACY')}
+        onFocused={onFocusChange('PRIVACY')}
       />
       <View style={styles.spacer} />
       <Button status="OUTLINED" onPress={onCreatePress} style={styles.button}>

@@ -6,7 +6,7 @@ import type { ScreenProps } from '@/navigation/routes'
 import { dismissKeyboard } from '@/platform/keyboard/keyboard'
 import { ProductListForm } from './ProductListForm'
 import { addProductToList, createProductList, rereadProductLists } from './productLists'
-import type { ProductListValues } from './productListValues'
+import { InitialUserListValues, type ProductListValues } from './productListValues'
 
 /** Tells the customer what failed. Gives whether there is a new list, with the product or without. */
 const createWithProduct = async (values: ProductListValues, productId?: string) => {
@@ -39,7 +39,7 @@ export const ProductCreateUserListPage = ({ route }: ScreenProps<'RootProductCre
 
   return (
     <Template fullscreen padding>
-      <ProductListForm onSubmit={save} />
+      <ProductListForm start={{ empty: InitialUserListValues }} onSubmit={save} />
     </Template>
   )
 }

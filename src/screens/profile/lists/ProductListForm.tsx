@@ -1,32 +1,32 @@
 import { zodResolver } from '@hookform/resolvers/zod'
 import type { ReactNode } from 'react'
-import { useForm } from 'react-hook-form'
 import { View } from 'react-native'
 import { Button } from '@/components/buttons/Button'
+import { type FormStart, getStartValues, useKeptForm } from '@/components/forms/drafts'
 import { FormSelect, FormTextArea, FormTextInput, useFormFields } from '@/components/forms/formFields'
 import { styles } from '@/components/forms/forms'
 import { getSaveButtonVariantAndText } from '@/components/forms/submitting'
-import { useSingleRun } from '@/core/useSingleRun'
-import { CreateUserProductListSchema, InitialUserListValues, type ProductListValues } from './productListValues'
+import { getListSubject } from './productLists'
+import { CreateUserProductListSchema, type ProductListValues } from './productListValues'
 import { orderVisibilityItems } from './productListVisibility'
 
 type ProductListFormProps = {
-  /** Of a list that exists. */
-  initialValues?: ProductListValues
+  start: FormStart<ProductListValues>
+  /** Without one, the list is new. */
+  listId?: string
   isSaved?: boolean
-  onSubmit: (values: ProductListValues) => Promise<unknown>
+  onSubmit: (values: ProductListValues, changes: Partial<ProductListValues>) => Promise<unknown>
   /** Stands above the button that saves. */
   children?: ReactNode
 }
 
 /** Names and describes a product list, and says who may see it. */
-export const ProductListForm = ({ initialValues, isSaved = false, onSubmit, children }: ProductListFormProps) => {
-  const defaultValues = initialValues ?? InitialUserListValues
-  const form = useForm({ defaultValues, resolver: zodResolver(CreateUserProductListSchema) })
+export const ProductListForm = ({ start, listId, isSaved = false, onSubmit, children }: ProductListFormProps) => {
+  const resolver = zodResolver(CreateUserProductListSchema)
+  const { form, submit, isRunning } = useKeptForm(getListSubject(listId), { start, resolver, onSubmit })
   const fields = useFormFields(form)
-  const { run: save, isRunning } = useSingleRun(form.handleSubmit(onSubmit))
   const [variant, text] = getSaveButtonVariantAndText(isSaved, isRunning)
-  const mark = initialValues ? '' : ' *'
+  const mark = listId ? '' : ' *'
 
   return (
     <>
@@ -44,12 +44,12 @@ export const ProductListForm = ({ initialValues, isSaved = false, onSubmit, chil
         fields={fields}
         name="visibility"
         label={`Nastavení soukromí${mark}`}
-        items={orderVisibilityItems(defaultValues.visibility)}
+        items={orderVisibilityItems(getStartValues(start).visibility)}
       />
       <View style={styles.spacer} />
       {children}
-      <Button variant={variant} enabledSuccessPressed={false} onPress={save} style={styles.button}>
-        {initialValues ? 'Uložit' : text}
+      <Button variant={variant} enabledSuccessPressed={false} onPress={submit} style={styles.button}>
+        {listId ? 'Uložit' : text}
       </Button>
     </>
   )

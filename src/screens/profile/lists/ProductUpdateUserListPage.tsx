@@ -28,8 +28,8 @@ export const ProductUpdateUserListPage = ({ route, navigation }: ScreenProps<'Ro
   const known = useProductList(productListId)
   const leave = useLeaving()
 
-  const save = async (values: ProductListValues) => {
-    if (await finish(await modifyUserProductList(productListId, values), productListId)) {
+  const save = async (_: ProductListValues, changes: Partial<ProductListValues>) => {
+    if (await finish(await modifyUserProductList(productListId, changes), productListId)) {
       setIsSaved(true)
       await waitBeforeSuccessCallback(true)
       leave()
@@ -47,10 +47,13 @@ export const ProductUpdateUserListPage = ({ route, navigation }: ScreenProps<'Ro
   return (
     <Template fullscreen padding>
       <ProductListForm
-        initialValues={{
-          title: known ? known.title : productListTitle,
-          commentary: (known ? known.commentary : productListCommentary) ?? '',
-          visibility: getProductListVisibility(known ? known.visibility : productListVisibility),
+        listId={productListId}
+        start={{
+          saved: {
+            title: known ? known.title : productListTitle,
+            commentary: (known ? known.commentary : productListCommentary) ?? '',
+            visibility: getProductListVisibility(known ? known.visibility : productListVisibility),
+          },
         }}
         isSaved={isSaved}
         onSubmit={save}

@@ -1,6 +1,8 @@
 import '../../../../tests/fakeShop'
-import { fireEvent, screen } from '@testing-library/react-native'
+import { act, fireEvent, screen } from '@testing-library/react-native'
 import type { ComponentType } from 'react'
+import { CACHED_API } from '@/api/CACHED_API'
+import { reread } from '@/api/reread'
 import type { RootStackParamList } from '@/navigation/routes'
 import { toast } from '@/platform/dialogs/toast'
 import { openFakeShop, pass, setLoggedIn } from '../../../../tests/fakeShop'
@@ -111,6 +113,25 @@ it('a second attempt adds the product no second time, and keeps what was changed
   const productList = { title: 'Vánoce', visibility: 'PRIVATE', type: 'PRODUCT_LIST' }
   expect(getWrites(later)).toEqual([{ name: CHANGE, body: { productList } }])
   expect(getEnd().isLeft).toBe(true)
+})
+
+it.each([
+  { when: 'was created a moment ago', before: [] },
+  {
+    when: 'was made private elsewhere',
+    before: [{ id: 'a', title: 'Dárky', visibility: 'PUBLIC' }],
+  },
+])('a list that $when takes a product and stays as it is', async ({ before }) => {
+  await open('RootProductAddToUserList', { productId: 'p1' }, { items: before })
+  const addToFirst = 'POST 1.0/user/list/a/product'
+  const changeFirst = 'PUT 1.0/user/list/a'
+  const later = openFakeShop<string>({ [READ]: { body: { items: LISTS } }, [addToFirst]: {}, [changeFirst]: {} })
+  await act(async () => reread(CACHED_API.USER_PRODUCT_LISTS))
+  await press('Uložit')
+  expect(getWrites(later)).toMatchObject([
+    { name: addToFirst },
+    { name: changeFirst, body: { productList: { visibility: 'PRIVATE' } } },
+  ])
 })
 
 it('a customer without lists is told to create one', async () => {

@@ -1,13 +1,12 @@
 import { CACHED_API } from '@/api/CACHED_API'
-import { noteHolder } from '@/api/calls/clientSession'
+import { changeNewest } from '@/api/changeNewest'
 import { getRecords } from '@/api/getRecords'
 import { REQUEST_API } from '@/api/REQUEST_API'
-import type { ProductListVisibility, UserProductList } from '@/api/records/userList'
+import type { ProductListVisibility } from '@/api/records/userList'
 import { reread } from '@/api/reread'
 import { trySending } from '@/api/trySending'
 import { isArray } from '@/core/lists'
 import { POPUP } from '@/core/Popup'
-import { PromiseStatus, type StatusResult, UNHEARD } from '@/core/results'
 import { holdsWords } from '@/core/texts'
 import { readNow } from '@/data/reading/readNow'
 import { useApiInScreen } from '@/data/reading/useApi'
@@ -40,6 +39,7 @@ const readLists = async () => getRecords((await readNow(CACHED_API.USER_PRODUCT_
 export const createProductList = (productList: ProductListValues) =>
   trySending({ ...REQUEST_API.CREATE_USER_LIST(), data: { productList, products: [] } }, POPUP.createListError, {
     ...FIXED,
+    subject: getListSubject(),
     created: {
       findIds: async () => (await readLists()).flatMap((list) => (holdsWords(list, productList) ? list.id : [])),
       getAnswer: (id) => ({ id }),
@@ -57,55 +57,42 @@ export const addProductToList = (listId: string, productId: string) =>
 const isAs = async (id: string, { title, commentary, visibility }: Partial<ProductListValues>) =>
   (await readLists()).some((list) => holdsWords(list, { id, title, commentary, visibility }))
 
-/**
- * The shop takes the whole record. It may have been changed elsewhere since the customer saw it, so all but the choice
- * comes from the newest one.
- */
-export const changeListVisibility = async (
-  shown: UserProductList,
-  visibility: ProductListVisibility,
-): Promise<StatusResult> => {
-  const problem = POPUP.changeListVisibilityError
-  const isSameHolder = noteHolder()
-  const lists = await readLists().catch(() => [])
-  if (!isSameHolder()) {
-    return UNHEARD
-  }
-  const list = lists.find(({ id }) => id === shown.id)
-  if (!list) {
-    return { status: PromiseStatus.FAIL, error: problem }
-  }
-  const productList = {
-    title: list.title,
-    commentary: list.commentary,
-    visibility: visibility === shown.visibility ? list.visibility : visibility,
-    type: 'PRODUCT_LIST',
-  } as const
-  return trySending({ ...REQUEST_API.UPDATE_USER_LIST(list.id), data: { productList } }, problem, {
-    ...FIXED,
-    isDone: () => isAs(list.id, productList),
+const findList = async (listId: string) => (await readLists()).find(({ id }) => id === listId)
+
+/** Without a choice, the list goes on being seen by whom it is. */
+export const changeListVisibility = (listId: string, choice?: ProductListVisibility) =>
+  changeNewest(findList(listId), POPUP.changeListVisibilityError, ({ title, commentary, visibility }) => {
+    const productList = { title, commentary, visibility: choice ?? visibility, type: 'PRODUCT_LIST' } as const
+    return trySending(
+      { ...REQUEST_API.UPDATE_USER_LIST(listId), data: { productList } },
+      POPUP.changeListVisibilityError,
+      { ...FIXED, isDone: () => isAs(listId, productList) },
+    )
   })
-}
 
 /** What the shop is not told of leaves the list: also what was added since the customer has seen it. */
-export const modifyUserProductList = async (listId: string, productList: ProductListValues): Promise<StatusResult> => {
+const readWholeList = async (listId: string) => {
+  const [list, { items }] = await Promise.all([findList(listId), readList(listId)])
+  return list && isArray(items) ? { list, items } : undefined
+}
+
+export const getListSubject = (listId = 'new') => `list ${listId}`
+
+export const modifyUserProductList = (listId: string, changes: Partial<ProductListValues>) => {
   const problem = 'Nepodařilo se upravit uživatelský seznam.'
-  const isSameHolder = noteHolder()
-  const content = await readList(listId).catch(() => undefined)
-  if (!isSameHolder()) {
-    return UNHEARD
-  }
-  if (!isArray(content?.items)) {
-    return { status: PromiseStatus.FAIL, error: problem }
-  }
-  const products = getRecords(content.items).map(({ product, commentary, quantity }) => ({
-    productId: product.id,
-    commentary,
-    quantity,
-  }))
-  return trySending({ ...REQUEST_API.UPDATE_USER_LIST(listId), data: { productList, products } }, problem, {
-    ...FIXED,
-    isDone: () => isAs(listId, productList),
+  return changeNewest(readWholeList(listId), problem, ({ list, items }) => {
+    const { title, commentary, visibility } = { ...list, ...changes }
+    const productList = { title, commentary, visibility }
+    const products = getRecords(items).map(({ product, commentary, quantity }) => ({
+      productId: product.id,
+      commentary,
+      quantity,
+    }))
+    return trySending({ ...REQUEST_API.UPDATE_USER_LIST(listId), data: { productList, products } }, problem, {
+      ...FIXED,
+      subject: getListSubject(listId),
+      isDone: () => isAs(listId, productList),
+    })
   })
 }
 
