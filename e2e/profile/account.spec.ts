@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test'
 import { findGoods } from '../../shop-server/testShop.ts'
-import { startAt } from '../phone.ts'
+import { getButton } from '../find.ts'
+import { openRoute, startAt } from '../phone.ts'
 import { expect, test } from '../shopTest.ts'
 import { signIn } from '../signIn.ts'
 
@@ -13,6 +14,12 @@ test('the account home shows what waits, and each entry opens', async ({ page, s
   await page.goto('/')
   await page.getByRole('tab', { name: 'Moje RYX' }).click()
   await expect(page.getByText('Jana Veselá')).toBeVisible()
+
+  const visitedTile = getButton(page, `Vybrat: ${watched?.name}`)
+  await page.getByRole('button', { name: 'Technický dotaz' }).click()
+  await expect(page.getByText('Naposledy navštívené produkty').filter({ visible: true })).toBeVisible()
+  await expect(visitedTile).toHaveCount(0)
+  await page.goBack()
 
   await page.getByRole('button', { name: 'RYX.Klub 2480' }).click()
   await expect(page.getByText('Máte 2480 bodů')).toBeVisible()
@@ -31,6 +38,15 @@ test('the account home shows what waits, and each entry opens', async ({ page, s
   await expect(page.getByRole('button', { name: /^Zrušit hlídání/ })).toHaveCount(1)
   await page.goBack()
   await expect(page.getByRole('button', { name: 'Hlídání cen a novinek 1' })).toBeVisible()
+  await expect(page.getByRole('button', { name: 'Oblíbené produkty 6' })).toBeVisible()
+  await openRoute(page, 'RootProductDetail', { item: watched })
+  await page.getByTestId('testIDAddToFavoriteButton').click()
+  await page.goBack()
+  await expect(page.getByRole('button', { name: 'Oblíbené produkty 5' })).toBeVisible()
+  await page.goBack()
+
+  await page.getByRole('button', { name: 'Technický dotaz' }).click()
+  await expect(visitedTile).toBeVisible()
 })
 
 test('consents pressed quickly are saved in their order, and a refused one goes back', async ({ page, shop }) => {

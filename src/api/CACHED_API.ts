@@ -184,8 +184,10 @@ export const CACHED_API = {
     focusThrottleInterval: minute,
     dedupingInterval: 5 * second,
   }),
+  // Each look at a product changes it.
   LAST_VISITED_PRODUCTS_TECH_QUESTIONS: readOfCustomer('GET 1.0/technical-questions/last-visited-products', {
-    focusThrottleInterval: 5 * minute,
+    focusThrottleInterval: 0,
+    dedupingInterval: 0,
   }),
   LAST_BOUGHT_PRODUCTS_TECH_QUESTIONS: readOfCustomer('GET 1.0/technical-questions/last-bought-products', {
     focusThrottleInterval: 5 * minute,

@@ -12,7 +12,9 @@ const WRITE_ENDS = ['answered', 'done, cut', 'done, silent', 'done, broken', 'cu
 const LIST_ENDS = ['listed', 'cut', 'broken', 'silent'] as const
 
 /** What a customer wants the shop to have once. When it is done, he wants the next one, which looks the same. */
-type Wish = { subject: string; number: number }
+type Wish = { subject: string; number: number; words: 'first' | 'second' }
+
+const getName = ({ subject, number, words }: Wish) => `${subject} ${number}, ${words}`
 
 const isComplaint = ({ subject }: Wish) => subject !== 'topic'
 
@@ -28,8 +30,12 @@ const play = async (seed: number, isListedBefore: boolean) => {
   }
   const faults: string[] = []
   const records: Wish[] = []
-  const wishes: Wish[] = ['piece A', 'piece B', 'piece C', 'topic'].map((subject) => ({ subject, number: 1 }))
-  /** The subjects of those that went out, while nobody knows what has become of them. */
+  const wishes: Wish[] = ['piece A', 'piece B', 'piece C', 'topic'].map((subject) => ({
+    subject,
+    number: 1,
+    words: 'first',
+  }))
+  /** Those that went out, while nobody knows what has become of them. */
   const lost = new Set<string>()
   let isSound = false
 
@@ -38,8 +44,8 @@ const play = async (seed: number, isListedBefore: boolean) => {
       const record: Wish = JSON.parse(body ?? '')
       const end = isSound ? 'answered' : pick(WRITE_ENDS)
       if (end === 'answered' || end.startsWith('done')) records.push(record)
-      if (end === 'answered' || end === 'refused') lost.delete(record.subject)
-      else lost.add(record.subject)
+      if (end === 'answered' || end === 'refused') lost.delete(getName(record))
+      else lost.add(getName(record))
       if (end.endsWith('cut')) return 'OFFLINE'
       const status = end.endsWith('broken') ? 502 : 200
       return { status: end === 'refused' ? 409 : status, delay: end.endsWith('silent') ? MINUTE : 0 }
@@ -47,11 +53,12 @@ const play = async (seed: number, isListedBefore: boolean) => {
   })
 
   const press = async (wish: Wish) => {
-    const { subject, number } = wish
+    const { subject, number, words } = wish
+    const name = getName(wish)
     let isBefore = true
     const findIds = async () => {
       // Nothing goes out without a connection, and nothing a second time while the shop is silent.
-      const harmless = lost.has(subject) ? (['listed', 'cut', 'silent'] as const) : (['listed', 'cut'] as const)
+      const harmless = lost.has(name) ? (['listed', 'cut', 'silent'] as const) : (['listed', 'cut'] as const)
       const end = isSound ? 'listed' : pick(isBefore && isListedBefore ? harmless : LIST_ENDS)
       isBefore = false
       if (end === 'cut') throw OFFLINE
@@ -60,16 +67,21 @@ const play = async (seed: number, isListedBefore: boolean) => {
       return records.flatMap((record, id) => (looksLike(record, wish) ? `${id}` : []))
     }
     const created = { findIds, ...(isComplaint(wish) && { among: 'complaints' }) }
-    const definition = { url: 'record', method: 'POST', data: { subject, number } } as const
-    const { status } = await trySending(definition, 'Chyba', { subject, isSingle: true, created })
+    const definition = { url: 'record', method: 'POST', data: { subject, number, words } } as const
+    const { status } = await trySending(definition, 'Chyba', { subject, created })
     // Pressed twice, it is told twice.
-    if (status === PromiseStatus.FAIL || wish.number !== number) return
-    lost.delete(subject)
+    if (wish.number !== number) return
+    if (status === PromiseStatus.FAIL) {
+      // A complaint of other words is another one, and he may come back to the first.
+      if (isComplaint(wish)) wish.words = pick(['first', 'second'])
+      return
+    }
+    for (const version of ['first', 'second'] as const) lost.delete(getName({ ...wish, words: version }))
     wish.number += 1
-    const count = records.filter((record) => record.subject === subject && record.number === number).length
+    const count = records.filter((record) => getName(record) === name).length
     // Without an earlier list the same words are enough, and what cannot be told apart is sent again.
-    if (count === 0 && (isListedBefore || isComplaint(wish))) faults.push(`${subject} ${number} is missing`)
-    if (count > 1 && isListedBefore) faults.push(`${subject} ${number} is there ${count} times`)
+    if (count === 0 && (isListedBefore || isComplaint(wish))) faults.push(`${name} is missing`)
+    if (count > 1 && isListedBefore) faults.push(`${name} is there ${count} times`)
   }
 
   const pressAll = async (chosen: Wish[]) => {
@@ -80,7 +92,8 @@ const play = async (seed: number, isListedBefore: boolean) => {
   for (let step = 0; step < 60; step += 1) {
     const stranger = { ...pick(wishes), number: 0 }
     // One that appears after a lost answer nobody could tell from the customer's own.
-    if (!wishes.some((wish) => lost.has(wish.subject) && looksLike(wish, stranger))) records.push(stranger)
+    const isLost = ({ subject }: Wish) => [...lost].some((name) => name.startsWith(subject))
+    if (!wishes.some((wish) => isLost(wish) && looksLike(wish, stranger))) records.push(stranger)
     await pressAll([pick(wishes), pick(wishes)])
   }
   isSound = true

@@ -53,7 +53,8 @@ it('counts as removed what the shop no longer knows', async () => {
 
 describe('a write without a clear answer', () => {
   const OFFLINE = new RequestFailure({ url: '', method: 'GET', headers: {}, metadata: {} })
-  type Step = { shop: 'accepts' | 'loses' | 'creates, loses' | 'refuses'; list?: 'offline' | 'broken' }
+  const STATUSES = { accepts: 200, loses: 502, 'creates, loses': 502, refuses: 409, 'has ended the session': 401 }
+  type Step = { shop: keyof typeof STATUSES; list?: 'offline' | 'broken' | 'without his own' }
 
   /** Presses once for each step, and tells what the customer reads and how many records the shop has in the end. */
   const play = async (
@@ -66,6 +67,7 @@ describe('a write without a clear answer', () => {
     const findIds = async () => {
       if (list === 'offline') throw OFFLINE
       if (list === 'broken') throw new Error()
+      if (list === 'without his own') return []
       return [...records]
     }
     const told: string[] = []
@@ -75,7 +77,7 @@ describe('a write without a clear answer', () => {
           sent += 1
           list = step.list
           if (step.shop === 'accepts' || step.shop === 'creates, loses') records.push(`new${sent}`)
-          return step.shop === 'accepts' ? {} : { status: step.shop === 'refuses' ? 409 : 502 }
+          return { status: STATUSES[step.shop] }
         },
       })
       const result = await finish(trySending(createList(), PROBLEM, { created: { findIds }, ...options }))
@@ -118,6 +120,18 @@ describe('a write without a clear answer', () => {
       steps: [{ shop: 'loses', list: 'broken' }, { shop: 'loses' }],
       isListRead: false,
       outcome: { told: [NO_CONNECTION, PROBLEM], created: 0, sent: 2 },
+    },
+    {
+      when: 'its repetition finds that the session has ended',
+      steps: [{ shop: 'creates, loses', list: 'broken' }, { shop: 'has ended the session' }, { shop: 'accepts' }],
+      isListRead: false,
+      outcome: { told: [NO_CONNECTION, PROBLEM, 'done'], created: 1, sent: 2 },
+    },
+    {
+      when: 'an older one of the same words is listed again after the sign-in',
+      steps: [{ shop: 'loses', list: 'without his own' }, { shop: 'has ended the session' }, { shop: 'accepts' }],
+      isListRead: false,
+      outcome: { told: [PROBLEM, PROBLEM, 'done'], created: 1, sent: 3 },
     },
     {
       when: 'the next one after a success is cut off',

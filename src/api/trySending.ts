@@ -10,6 +10,7 @@ import { makeFormDataRequest, readAccepted, sendInTurn } from './client'
 import { getRequestErrorMessage } from './getRequestErrorMessage'
 import type { RequestApiDef } from './REQUEST_API'
 import { getFailureKind, getLoggedUrl, isUnclear } from './RequestFailure'
+import { rereadCounts } from './rereadCounts'
 import { type OpenWrite, writeMemory } from './writeMemory'
 
 type SendResult<Answer> = StatusResult<{ answer?: Answer }>
@@ -72,7 +73,8 @@ const send = async <Answer, Body>(
     if (after?.state === 'done') {
       return succeed(after.answer)
     }
-    write.isOpen = isLost && !!(created || asking.isDone)
+    // To a session that has ended, the shop says nothing of what was sent before.
+    write.isOpen = kind === 'signedOut' ? isRepeated : isLost && !!(created || asking.isDone)
     if (kind === 'offline' || (isLost && after?.state !== 'missing')) {
       return fail(POPUP.networkError)
     }
@@ -117,6 +119,7 @@ export const trySending = <Answer, Body>(
       if (hasSameWords(writeMemory.getDraft(subject), text)) {
         writeMemory.dropDraft(subject)
       }
+      rereadCounts(definition)
     }
     if (write.isOpen || write.isUntold) {
       writeMemory.put(id, write)

@@ -8,7 +8,7 @@ export type OpenWrite = {
   underWay?: Promise<unknown>
   /** It went out before, without an answer that says what has become of it. */
   isOpen?: boolean
-  /** The records that were there when it went out last. Without them, none can prove that it has arrived. */
+  /** The records that were there before it. Without them, none can prove that it has arrived. */
   known?: string[]
   /** Its record was created while the customer was not there to hear of it. */
   isUntold?: boolean
@@ -50,7 +50,8 @@ export const writeMemory = {
     Promise.all([...writes.values()].map((other) => other.among === among && other.underWay)),
 
   noteSending: (write: OpenWrite, known: OpenWrite['known']) => {
-    write.known = known
+    // To a session that has ended, the shop may give a shorter list.
+    write.known = known && [...(write.known ?? []), ...known]
     sendings = [write, ...sendings.filter((other) => other !== write)]
   },
   /** They go out one after the other, so a record is that of the latest before which it was not there. */

@@ -197,8 +197,6 @@ export const AddressProvider = ({ children }: { children: ReactNode }) => {
     } else {
       changeList((known) => known.filter(({ id }) => !ids.includes(id)))
       setActiveId((activeId) => (activeId && ids.includes(activeId) ? null : activeId))
-      // The account's menu counts them.
-      void user.mutate()
     }
   }
 

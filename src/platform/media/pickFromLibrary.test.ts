@@ -45,8 +45,10 @@ it('lets no picture out as it is where everybody may see it', async () => {
     jest.mocked(launchImageLibraryAsync).mockResolvedValue({ canceled: false, assets: [{ ...HEIC, ...asset }] })
     return pickFromLibrary({ selectionLimit: 1, isPublic: true })
   }
-  expect(await pickPublic({ mimeType: 'image/png' })).toMatchObject([
+  expect(await pickPublic({ mimeType: 'image/png', fileSize: 1_000_000 })).toMatchObject([
     { uri: REDRAWN.uri, fileName: 'IMG.1.png', type: 'image/png' },
   ])
+  // As a drawing it could grow beyond what the shop takes.
+  expect(await pickPublic({ mimeType: 'image/png' })).toMatchObject([{ ...REDRAWN, fileName: 'IMG.1.jpg' }])
   await expect(pickPublic({ uri: 'file:///damaged' })).rejects.toThrow('It cannot be read')
 })

@@ -12,14 +12,15 @@ const MOST_BYTES = 3_000_000
 const LONGEST_EDGE = 2048
 
 /** A drawing may have a clear ground, which a JPEG would blacken. */
-const isSmallDrawing = ({ mimeType, fileSize = Number.POSITIVE_INFINITY }: ImagePickerAsset) =>
-  mimeType === 'image/png' && fileSize <= MOST_BYTES
+const isSmallDrawing = ({ mimeType, fileSize = Number.POSITIVE_INFINITY }: ImagePickerAsset, mostBytes = MOST_BYTES) =>
+  mimeType === 'image/png' && fileSize <= mostBytes
 
 /** Drawn anew, a photo is small enough, no longer HEIC, and does not tell where it was taken. */
 const redraw = async (asset: ImagePickerAsset): Promise<ImagePickerAsset> => {
   const bounds = { maxWidth: LONGEST_EDGE, maxHeight: LONGEST_EDGE }
   const picture = await ImageManipulator.manipulate(asset.uri, bounds).renderAsync()
-  const format = isSmallDrawing(asset) ? SaveFormat.PNG : SaveFormat.JPEG
+  // A well-packed drawing grows when it is drawn anew.
+  const format = isSmallDrawing(asset, MOST_BYTES / 2) ? SaveFormat.PNG : SaveFormat.JPEG
   const { uri } = await picture.saveAsync({ format, compress: 0.8 })
   const ending = format === SaveFormat.PNG ? '.png' : '.jpg'
   return { ...asset, uri, fileName: asset.fileName?.replace(/(\.\w+)?$/, ending), mimeType: `image/${format}` }

@@ -11,7 +11,9 @@ import { useIsLoggedIn } from '@/state/session/authHooks'
 export const rereadOrders = () => {
   const orders = reread(CACHED_API.ORDERS)
   void reread(CACHED_API.USER_ORDERS_CONTACTLESS)
-  void reread(CACHED_API.USER)
+  // Vouchers and insurances belong to orders.
+  void reread(CACHED_API.USER_VOUCHERS)
+  void reread(CACHED_API.INSURANCES)
   return orders
 }
 

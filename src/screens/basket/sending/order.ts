@@ -139,8 +139,9 @@ const payByCard = async (order: AnsweredOrder, openLink: Checkout['openLink']) =
 export const thank = ({ answer, total }: AnsweredOrder, openThanks: Checkout['openThanks']) => {
   void logPurchaseEvent(answer.order.orderNumber || 'order-no-orderNumber', total)
   openThanks({ ...createParams(answer), personNumber: getState().auth.personNumber })
-  // The spent points, the new order and the shop's message about it.
+  // The new order, the spent points and the shop's message about it.
   void rereadOrders()
+  void reread(CACHED_API.USER)
   void reread(CACHED_API.NOTIFICATIONS)
 }
 

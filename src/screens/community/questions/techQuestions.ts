@@ -1,6 +1,5 @@
-import { useEffect, useState } from 'react'
+import { useState } from 'react'
 import { CACHED_API } from '@/api/CACHED_API'
-import { reread } from '@/api/reread'
 import { hasFailed } from '@/components/page/pageErrors'
 import { type ReadHandle, useApiInScreen } from '@/data/reading/useApi'
 import { useIsLoggedIn } from '@/state/session/authHooks'
@@ -33,17 +32,8 @@ const useLastAnswer = <Answer>(phrase: string, read: ReadHandle<Answer>): LastAn
 export const useSearchProductsTechQuestionsData = (phrase: string) =>
   useLastAnswer(phrase, useApiInScreen(CACHED_API.SEARCH_TECH_PRODUCTS, phrase))
 
-const useAnswerOfProduct = <Answer>(phrase: string, read: ReadHandle<Answer>) => {
-  const { data } = read
-  useEffect(() => {
-    // By now the shop counts the product among those visited last.
-    if (data) void reread(CACHED_API.LAST_VISITED_PRODUCTS_TECH_QUESTIONS)
-  }, [data])
-  return useLastAnswer(phrase, read)
-}
-
 export const useSearchReviewsTechQuestionsData = (phrase: string, productId: string) =>
-  useAnswerOfProduct(phrase, useApiInScreen(CACHED_API.SEARCH_TECH_REVIEWS, phrase, productId))
+  useLastAnswer(phrase, useApiInScreen(CACHED_API.SEARCH_TECH_REVIEWS, phrase, productId))
 
 export const useSearchDiscussionsTechQuestionsData = (phrase: string, productId: string) =>
-  useAnswerOfProduct(phrase, useApiInScreen(CACHED_API.SEARCH_TECH_DISCUSSIONS, phrase, productId))
+  useLastAnswer(phrase, useApiInScreen(CACHED_API.SEARCH_TECH_DISCUSSIONS, phrase, productId))

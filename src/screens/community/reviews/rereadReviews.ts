@@ -1,10 +1,9 @@
 import { CACHED_API } from '@/api/CACHED_API'
 import { reread } from '@/api/reread'
 
-/** Reads again what shows or counts reviews. It never fails. */
+/** Reads again what shows reviews. It never fails. */
 export const rereadReviews = async () => {
   await Promise.all([reread(CACHED_API.REVIEWS), reread(CACHED_API.PRODUCT_REVIEWS)])
-  // Averages and counts lie further back: nobody waits for them.
+  // The averages lie further back: nobody waits for them.
   void reread(CACHED_API.PRODUCTS)
-  void reread(CACHED_API.USER)
 }

@@ -30,7 +30,6 @@ export const createComplaint = async (purchase: ComplainableProductRecord, form:
   const result = await trySending(REQUEST_API.SEND_COMPLAINT(), POPUP.createComplaintError, {
     form,
     subject: getComplaintSubject(purchase),
-    isSingle: true,
     created: {
       among: `complaint of ${id}`,
       findIds: async () => {

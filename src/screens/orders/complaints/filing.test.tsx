@@ -51,7 +51,8 @@ const openForm = (serialNumber: string) =>
     'ComplaintForm',
     getPiece(serialNumber),
   )
-const describeFault = () => fireEvent.changeText(screen.getByLabelText('Popište závadu *'), 'Nejde zapnout.')
+const describeFault = (fault = 'Nejde zapnout.') =>
+  fireEvent.changeText(screen.getByLabelText('Popište závadu *'), fault)
 const file = async () => {
   await fireEvent.press(screen.getByRole('button', { name: 'Reklamovat' }))
   await pass(10 * SECOND)
@@ -92,6 +93,19 @@ it('is not called filed when it never left the phone', async () => {
   await file()
   expect(screen.getByText(COMPLAINT_FILED)).toBeOnTheScreen()
   expect(countFiled()).toBe(1)
+})
+
+it('of other words is not called filed because the first one was', async () => {
+  const { shop, countFiled } = openShop()
+  await openForm('1')
+  await describeFault()
+  shop.filing = 'unanswered'
+  await file()
+  Object.assign(shop, { isListed: true, filing: 'answered' })
+  await describeFault('Praská displej.')
+  await file()
+  expect(screen.getByText(COMPLAINT_FILED)).toBeOnTheScreen()
+  expect(countFiled()).toBe(2)
 })
 
 it('of a second piece is not taken for that of the first', async () => {

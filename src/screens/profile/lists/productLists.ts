@@ -24,8 +24,6 @@ export const useUserProductListData = (listId: string) =>
 
 /** The overview, and the list that was changed. */
 export const rereadProductLists = async (changedId?: string) => {
-  // The account's menu counts them.
-  void reread(CACHED_API.USER)
   if (changedId) {
     void reread(CACHED_API.USER_PRODUCT_LIST_DETAIL, true, changedId)
   }

@@ -20,8 +20,6 @@ export const useRemoveWatchDog = (productId: string) => {
       // The list tells what the shop holds after all.
       Popup.show(result.error)
     }
-    // The account's menu counts them.
-    void reread(CACHED_API.USER)
     await reread(CACHED_API.WATCHDOG)
   })
 
