@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test'
 import { fillCart } from '../shop-server/testShop.ts'
-import { getButton, getTitle } from './find.ts'
+import { getButton, getLink, getTitle } from './find.ts'
 import { openRoute, startAt } from './phone.ts'
 import { expect, test } from './shopTest.ts'
 import { signIn } from './signIn.ts'
@@ -95,6 +95,39 @@ test('a customer empties the basket from its header, and going back first closes
   await expect(getButton(page, 'Vysypat košík')).toHaveCount(0)
   await page.goBack()
   await expect(getBasketButton(page)).toHaveText('')
+})
+
+test('a product leads back to the page that it was pressed on, also to the thanks for an order', async ({
+  page,
+  shop,
+}) => {
+  const { id, name } = await fillCart(await signIn(page, shop, 'jana'))
+  const product = getLink(page, name).first()
+  await startAt(page, 'RootProductDetail', { item: { id } })
+  await getBasketButton(page).click()
+  await getButton(page, 'Pokračovat').click()
+  await product.dblclick()
+  await expect(getTitle(page, name)).toBeVisible()
+  await getButton(page, 'Zpět').click()
+
+  await getButton(page, 'Vyberte typ dopravy').click()
+  await page.getByRole('radio', { name: /^PPL/ }).click()
+  await getButton(page, 'Vyberte typ platby').click()
+  await page.getByRole('radio', { name: /Dobírkou/ }).click()
+  await page.getByTestId('testIDFinishOrder').click()
+  const thanks = getTitle(page, 'Děkujeme za vaši objednávku')
+  await expect(thanks).toBeVisible()
+
+  // The basket of before must not be returned to either: the thanks lie above it.
+  await product.click()
+  await getBasketButton(page).click()
+  await expect(getTitle(page, 'Košík')).toBeVisible()
+  await page.goBack()
+  await expect(getTitle(page, name)).toBeVisible()
+  await page.goBack()
+  await expect(thanks).toBeVisible()
+  await page.goBack()
+  await isTabOpen(page, 'Domů')
 })
 
 test('the tabs make room for the keyboard', async ({ page }) => {

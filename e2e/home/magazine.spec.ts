@@ -11,16 +11,22 @@ test('from the magazine to an article, its tag and its product, and back', async
   const params = { articleId: data.items[0]?.id ?? '' }
   const { data: article } = await phone.send('GET 1.0/articles/:articleId', { params })
   const product = article.relProducts?.[0]
+  const tag = article.keywords[1] ?? ''
 
   await page.goto('/')
   await page.getByRole('tab', { name: 'Magazín' }).click()
   await getLink(page, article.title).click()
   await expect(getTitle(page, article.title)).toBeVisible()
 
-  await getLink(page, article.keywords[1] ?? '').click()
+  await getLink(page, tag).click()
   await expect(getTitle(page, 'Tagy')).toBeVisible()
-  await expect(getLink(page, article.title)).toBeVisible()
+  const others = page.getByTestId('testIDArticleList').filter({ visible: true }).getByRole('link')
+  await others.filter({ hasNotText: article.title }).first().dblclick()
+  await expect(getTitle(page, 'Tagy')).toBeHidden()
   await page.goBack()
+  await expect(getTitle(page, 'Tagy')).toBeVisible()
+  await page.goBack()
+  await expect(getTitle(page, article.title)).toBeVisible()
 
   await page
     .getByText(product?.name ?? '')

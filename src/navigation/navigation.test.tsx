@@ -133,6 +133,13 @@ test('a press on the category tab always shows the menu', async () => {
 })
 
 test('a link adds its page to those that are open', async () => {
+  await go(() => navigationRef.navigate('RootProductDetail', { item: { id: '1' } }))
+  await go(() => navigationRef.navigate('RootBasket'))
+  await followLink('ryxapp://RootProductDetail?id=2')
+  expectOpen('Tabs(HomeTab(Home)) RootProductDetail RootBasket RootProductDetail')
+  expect(navigationRef.getCurrentRoute()?.params).toEqual({ item: { id: '2' } })
+
+  await go(() => navigationRef.dispatch(StackActions.popToTop()))
   await go(() => navigationRef.navigate('RootBasket'))
   await followLink('ryxapp://RootOfficeDetail?id=praha')
   expectOpen('Tabs(HomeTab(Home)) RootBasket RootOfficeDetail')

@@ -8,6 +8,7 @@ import { PromiseStatus } from '@/core/results'
 import { DataGroup, SETTINGS, useNotificationData } from '@/data/notifications'
 import type { ScreenProps } from '@/navigation/routes'
 import { getUserOrderDetailNavigationState } from '@/shop/order/getUserOrderDetailNavigationState'
+import { useOpenProduct } from '@/shop/product/useOpenProduct'
 import { useIsLoggedIn } from '@/state/session/authHooks'
 import { sizes } from '@/theme/tokens'
 import { NotificationList } from './NotificationList'
@@ -15,6 +16,7 @@ import { NotificationList } from './NotificationList'
 const PADDING = { top: sizes.screenHorizontalPadding / 2 }
 
 export const NotificationPage = ({ navigation }: ScreenProps<'RootNotification'>) => {
+  const openProduct = useOpenProduct()
   const notifications = useNotificationData(SETTINGS.ORDERS_AND_WATCHDOGS)
   const isEmpty = notifications.data?.items.length === 0
   useReadingOnLeave(navigation, notifications.mutate)
@@ -24,7 +26,7 @@ export const NotificationPage = ({ navigation }: ScreenProps<'RootNotification'>
       const state = getUserOrderDetailNavigationState(documentId)
       navigation.navigate('RootTabNavigator', { screen: 'UserTab', params: { state } })
     } else if (group === DataGroup.WATCHDOG) {
-      navigation.navigate('RootProductDetail', { item: { id: documentId } })
+      openProduct({ id: documentId })
     }
   }
 

@@ -11,6 +11,7 @@ import { getObjectsWithUniqueIds } from '@/core/lists'
 import type { ReadHandle } from '@/data/reading/useApi'
 import { PlainCell } from '@/platform/views/plain'
 import { RestWhenCovered } from '@/platform/views/RestWhenCovered'
+import { useOpenArticle } from '@/shop/magazine/useOpenArticle'
 import { gap, sizes } from '@/theme/tokens'
 import { BigPlimMagArticleCard, SmallPlimMagArticleCard } from './ArticleCards'
 import { Tag } from './Tag'
@@ -20,35 +21,37 @@ type ArticleListProps = {
   articles: MagazineArticle[] | undefined
   /** How many of the first articles are shown with their pictures. */
   bigCount?: number
-  openArticle: (id: string) => void
   header: ReactElement
   footer: ReactElement
 }
 
 /** Articles below one another, with what stands above and below them. */
-export const ArticleList = ({ ref, articles, bigCount = 0, openArticle, header, footer }: ArticleListProps) => (
-  <RestWhenCovered>
-    <FlashList
-      ref={ref}
-      data={getObjectsWithUniqueIds(getRecords(articles))}
-      keyExtractor={({ id }) => id}
-      getItemType={(_, index) => (index < bigCount ? 'big' : 'small')}
-      CellRendererComponent={PlainCell}
-      renderItem={({ item, index }) => (
-        <RecordBoundary>
-          {index < bigCount ? (
-            <BigPlimMagArticleCard article={item} onPress={() => openArticle(item.id)} />
-          ) : (
-            <SmallPlimMagArticleCard article={item} onPress={openArticle} />
-          )}
-        </RecordBoundary>
-      )}
-      ListHeaderComponent={header}
-      ListFooterComponent={footer}
-      testID="testIDArticleList"
-    />
-  </RestWhenCovered>
-)
+export const ArticleList = ({ ref, articles, bigCount = 0, header, footer }: ArticleListProps) => {
+  const openArticle = useOpenArticle()
+  return (
+    <RestWhenCovered>
+      <FlashList
+        ref={ref}
+        data={getObjectsWithUniqueIds(getRecords(articles))}
+        keyExtractor={({ id }) => id}
+        getItemType={(_, index) => (index < bigCount ? 'big' : 'small')}
+        CellRendererComponent={PlainCell}
+        renderItem={({ item, index }) => (
+          <RecordBoundary>
+            {index < bigCount ? (
+              <BigPlimMagArticleCard article={item} onPress={() => openArticle({ id: item.id })} />
+            ) : (
+              <SmallPlimMagArticleCard article={item} onPress={(id) => openArticle({ id })} />
+            )}
+          </RecordBoundary>
+        )}
+        ListHeaderComponent={header}
+        ListFooterComponent={footer}
+        testID="testIDArticleList"
+      />
+    </RestWhenCovered>
+  )
+}
 
 type PagedArticlesPageProps = {
   read: ReadHandle<MagazinePage>
@@ -56,12 +59,11 @@ type PagedArticlesPageProps = {
   /** What the articles have in common. */
   tag: string
   onPageChange: (page: number) => void
-  openArticle: (id: string) => void
   end?: ReactElement
 }
 
 /** A page of articles that have something in common, with the way to their other pages. */
-export const PagedArticlesPage = ({ read, heading, tag, onPageChange, openArticle, end }: PagedArticlesPageProps) => {
+export const PagedArticlesPage = ({ read, heading, tag, onPageChange, end }: PagedArticlesPageProps) => {
   const list = useRef<FlashListRef<MagazineArticle>>(null)
   const showPage = (page: number) => {
     list.current?.scrollToOffset({ offset: 0, animated: false })
@@ -73,7 +75,6 @@ export const PagedArticlesPage = ({ read, heading, tag, onPageChange, openArticl
       <ArticleList
         ref={list}
         articles={read.data?.items}
-        openArticle={openArticle}
         header={
           <View style={styles.heading}>
             <Typography header bold role="heading" aria-level={1}>

@@ -31,7 +31,6 @@ export const PlimMagPage = ({ navigation }: PlimMagPageProps) => {
       <ArticleList
         articles={list?.items}
         bigCount={BIG_CARDS_COUNT}
-        openArticle={(id) => navigation.navigate('ArticleDetailWithId', { id })}
         header={<MemoPlimMagMenu navigate={navigation.navigate} />}
         footer={
           <View style={styles.footer}>

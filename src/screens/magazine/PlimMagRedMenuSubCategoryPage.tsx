@@ -27,7 +27,6 @@ export const PlimMagRedMenuSubCategoryPage = ({ navigation, route }: ScreenProps
       <ArticleList
         articles={articles}
         bigCount={articles.length}
-        openArticle={(id) => navigation.navigate('ArticleDetailWithId', { id })}
         header={
           <View style={styles.header}>
             <RedMenuPlimSubCategory data={getRecords(children)} onPress={openEntry} />

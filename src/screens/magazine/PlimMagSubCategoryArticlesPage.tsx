@@ -3,7 +3,7 @@ import { LastVisitedProducts } from '@/shop/product/LastVisitedProducts'
 import { PagedArticlesPage } from './ArticleList'
 import { usePageable, usePlimSubCategoryData } from './magazineData'
 
-export const PlimMagSubCategoryArticlesPage = ({ navigation, route }: ScreenProps<'PlimMagSubCategoryArticles'>) => {
+export const PlimMagSubCategoryArticlesPage = ({ route }: ScreenProps<'PlimMagSubCategoryArticles'>) => {
   const { title, subCategory, category } = route.params
   const { pageable, setPage } = usePageable()
   const articles = usePlimSubCategoryData(subCategory, category, pageable)
@@ -14,7 +14,6 @@ export const PlimMagSubCategoryArticlesPage = ({ navigation, route }: ScreenProp
       heading="Podkategorie"
       tag={title}
       onPageChange={setPage}
-      openArticle={(id) => navigation.navigate('ArticleDetailWithId', { id })}
       end={<LastVisitedProducts />}
     />
   )

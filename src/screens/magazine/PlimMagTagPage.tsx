@@ -2,7 +2,7 @@ import type { ScreenProps } from '@/navigation/routes'
 import { PagedArticlesPage } from './ArticleList'
 import { usePageable, usePlimTagData } from './magazineData'
 
-export const PlimMagTagPage = ({ navigation, route: { params } }: ScreenProps<'TagPage'>) => {
+export const PlimMagTagPage = ({ route: { params } }: ScreenProps<'TagPage'>) => {
   const { pageable, setPage } = usePageable()
 
   return (
@@ -11,7 +11,6 @@ export const PlimMagTagPage = ({ navigation, route: { params } }: ScreenProps<'T
       heading="Tagy"
       tag={params.tag}
       onPageChange={setPage}
-      openArticle={(id) => navigation.navigate('ArticleDetailWithId', { id })}
     />
   )
 }

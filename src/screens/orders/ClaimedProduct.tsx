@@ -9,6 +9,7 @@ import { gap } from '@/theme/tokens'
 
 type ClaimedProductProps = PropsWithChildren<{
   product: ProductListItem
+  /** Absent for goods without a page. */
   onProductPress?: () => void
   /** Absent for a state that the shop has invented since. */
   stateIcon?: { Icon: ComponentType<IconProps>; color: string }
@@ -33,7 +34,7 @@ export const ClaimedProduct = ({
       {...(onProductPress && { role: 'link' })}
     >
       <ProductPicture uri={thumbUrl} width={100} height={80} />
-      <Typography h3 link style={styles.text}>
+      <Typography h3 link={!!onProductPress} style={styles.text}>
         {name}
       </Typography>
     </Pressable>

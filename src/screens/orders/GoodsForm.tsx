@@ -15,7 +15,8 @@ type GoodsFormProps = PropsWithChildren<{
   lastStep: string
   title: string
   product: ProductListItem
-  onProductPress: () => void
+  /** Absent for goods without a page. */
+  onProductPress?: () => void
   /** Says which piece of the product it is. */
   note: ReactNode
 }>
@@ -49,8 +50,8 @@ export const GoodsForm = ({ firstStep, lastStep, title, product, onProductPress,
       <View style={styles.row}>
         <ProductPicture uri={product.thumbUrl} width={50} height={75} />
         <View style={styles.text}>
-          <Pressable role="link" onPress={onProductPress}>
-            <Typography link semibold={isDark}>
+          <Pressable role={onProductPress && 'link'} disabled={!onProductPress} onPress={onProductPress}>
+            <Typography link={!!onProductPress} semibold={isDark}>
               {product.name}
             </Typography>
           </Pressable>

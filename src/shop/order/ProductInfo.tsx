@@ -3,7 +3,7 @@ import { Pressable } from '@/components/buttons/Pressable'
 import { YellowBox } from '@/components/notices/boxes'
 import { Typography } from '@/components/texts/Typography'
 import { ProductPicture } from '@/shop/product/ProductPicture'
-import { useOpenProduct } from '@/shop/product/useOpenProduct'
+import { hasProductPage, useOpenProduct } from '@/shop/product/useOpenProduct'
 import { gap } from '@/theme/tokens'
 import { useColors } from '@/theme/useColors'
 import { getMoneyInfoFromCartItem, type MoneyInfo, type ProductInfoItem } from './moneyInfo'
@@ -30,6 +30,7 @@ export const ProductInfo = ({
   const themeColors = useColors()
   const { product, stockItemAssemblyId } = item
   const { quantity, unitPrice, fullPrice } = moneyInfo
+  const isLink = hasProductPage(product)
 
   if (stockItemAssemblyId && stockItemAssemblyId !== product.id) {
     return (
@@ -38,10 +39,15 @@ export const ProductInfo = ({
   }
   return (
     <>
-      <Pressable role="link" onPress={() => openProduct(product)} style={[styles.row, canceled && styles.canceled]}>
+      <Pressable
+        role={isLink ? 'link' : undefined}
+        disabled={!isLink}
+        onPress={() => openProduct(product)}
+        style={[styles.row, canceled && styles.canceled]}
+      >
         <ProductPicture uri={product.thumbUrl} width={70} height={70} />
         <View style={styles.texts}>
-          <Typography link testID="testIDOrderDetailProductName">
+          <Typography link={isLink} testID="testIDOrderDetailProductName">
             {product.name}
           </Typography>
           <Typography small color={themeColors['text-quinary']}>

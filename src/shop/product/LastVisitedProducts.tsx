@@ -6,7 +6,7 @@ import { gap } from '@/theme/tokens'
 import { getProducts } from './getProducts'
 import { ProductRow } from './ProductRow'
 import { useLastVisitedProducts } from './productData'
-import { useOpenNextProduct } from './useOpenProduct'
+import { useOpenProduct } from './useOpenProduct'
 
 type LastVisitedProductsProps = {
   items: ProductListItem[]
@@ -23,7 +23,7 @@ export const MemoLastVisitedProducts = ({
   isTitleVisible = true,
   titleStyle,
 }: LastVisitedProductsProps) => {
-  const openProduct = useOpenNextProduct()
+  const openProduct = useOpenProduct()
 
   return (
     // One child for its parent, whose gap between sections would otherwise part the title from the row.

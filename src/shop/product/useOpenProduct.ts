@@ -6,14 +6,11 @@ const getParams = ({ id, name, thumbUrl, normalPrice, actionPrice, actionTypes, 
   item: { id, name, thumbUrl, normalPrice, actionPrice, actionTypes, sellingState },
 })
 
-/** Opens a product's page; one that is open already shows the new product. */
-export const useOpenProduct = () => {
-  const { navigate } = useNavigation()
-  return (product: KnownProduct) => navigate('RootProductDetail', getParams(product))
-}
+/** Vouchers, services and what the shop has withdrawn stand in an order, but have no page. */
+export const hasProductPage = ({ sellingState }: Pick<KnownProduct, 'sellingState'>) => sellingState !== 'NOT_VISIBLE'
 
-/** Opens it above the product that it was offered with, to which the way back leads. */
-export const useOpenNextProduct = () => {
+/** Opens a product's page above the one that it was pressed on, to which the way back leads. */
+export const useOpenProduct = () => {
   const navigation = useNavigation<ScreenProps<'RootProductDetail'>['navigation']>()
   return (product: KnownProduct) => {
     // A second press would open the page twice.
@@ -21,4 +18,10 @@ export const useOpenNextProduct = () => {
       navigation.push('RootProductDetail', getParams(product))
     }
   }
+}
+
+/** Returns to the product's page that is open already, whichever it shows, and shows this product there instead. */
+export const useReturnToProduct = () => {
+  const { navigate } = useNavigation()
+  return (product: KnownProduct) => navigate('RootProductDetail', getParams(product))
 }

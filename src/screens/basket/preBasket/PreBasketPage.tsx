@@ -3,7 +3,7 @@ import { Template } from '@/components/page/Template'
 import type { ScreenProps } from '@/navigation/routes'
 import { useCartIncrementProductPlusIds } from '@/shop/cart/useCartChanges'
 import { useRelatedProductsDataInfinite } from '@/shop/product/productData'
-import { useOpenNextProduct } from '@/shop/product/useOpenProduct'
+import { useOpenProduct } from '@/shop/product/useOpenProduct'
 import { getCarousels } from './getCarousels'
 import { MemoPreBasket } from './MemoPreBasket'
 
@@ -24,7 +24,7 @@ export const MemoPreBasketContainer = ({ id, groups, ...added }: ScreenProps<'Pr
       recommendedGroupsData={getCarousels(groups, answers)}
       addedProductsIds={ids}
       onAddProduct={(productId) => increment(productId)}
-      onProductPress={useOpenNextProduct()}
+      onProductPress={useOpenProduct()}
       onGoToBasketPress={() => navigation.replace('RootBasket')}
     />
   )

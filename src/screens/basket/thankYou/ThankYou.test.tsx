@@ -21,6 +21,12 @@ const ORDER = {
     // Three pieces with a discount on the whole row.
     { product: { id: 'p1', name: 'Lampa' }, quantity: 3, unitPriceWithVat: 100, totalPriceWithVat: 270 },
     { product: { id: 'p2', name: 'Dárek' }, quantity: 1, unitPriceWithVat: null, totalPriceWithVat: null },
+    {
+      product: { id: 'v1', name: 'Poukaz', sellingState: 'NOT_VISIBLE' },
+      quantity: 1,
+      unitPriceWithVat: -50,
+      totalPriceWithVat: -50,
+    },
   ],
 } as SendOrderResponse['order']
 
@@ -63,6 +69,10 @@ it('shows the rows of the order as its own page does', async () => {
 
   await open()
   expect(getPrices().slice(0, prices.length)).toEqual(prices)
+  expect(screen.getByRole('link', { name: /^Lampa/ })).toBeOnTheScreen()
+  // A used voucher has no page.
+  expect(screen.getByText('Poukaz')).toBeOnTheScreen()
+  expect(screen.queryByRole('link', { name: /Poukaz/ })).toBeNull()
 })
 
 it('tells a guest that his card payment is awaited, and goes when somebody else signs in', async () => {

@@ -1,4 +1,4 @@
-import { useFocusEffect } from '@react-navigation/native'
+import { CommonActions, useFocusEffect } from '@react-navigation/native'
 import { useCallback, useEffect } from 'react'
 import { Template } from '@/components/page/Template'
 import { Typography } from '@/components/texts/Typography'
@@ -15,10 +15,10 @@ import { NextStepsSection } from './NextStepsSection'
 import { OrderDetailSection } from './OrderDetailSection'
 import { OrderPlaceSection } from './OrderPlaceSection'
 
-type Navigation = ScreenProps<'RootThankYou'>['navigation']
+type Page = ScreenProps<'RootThankYou'>
 
 /** The next customer finds nothing of the one before. */
-export const ThankYou = (page: ScreenProps<'RootThankYou'>) => {
+export const ThankYou = (page: Page) => {
   const { navigation, route } = page
   const personNumber = usePersonNumber()
   const isOfAnother = (route.params?.personNumber ?? personNumber) !== personNumber
@@ -31,9 +31,9 @@ export const ThankYou = (page: ScreenProps<'RootThankYou'>) => {
   return isOfAnother ? null : <Thanks {...page} />
 }
 
-const Thanks = ({ navigation, route }: ScreenProps<'RootThankYou'>) => {
+const Thanks = ({ navigation, route }: Page) => {
   const { address, order, shipping, deliveryData, nextSteps, cart, price, currencySymbol } = route.params ?? {}
-  useLeavingCheckoutBehind(navigation)
+  useLeavingCheckoutBehind({ navigation, route })
   useEffect(forgetThankedOrder, [])
 
   const goToOrderDetail = () => {
@@ -74,16 +74,14 @@ const forgetThankedOrder = () => {
   }
 }
 
-/** The order is placed: going back leads to where the shopping began, not into the checkout. */
-const useLeavingCheckoutBehind = (navigation: Navigation) =>
+/** The order is placed: going back leads to where the shopping began, and a basket opened from here is a new one. */
+const useLeavingCheckoutBehind = ({ navigation, route }: Page) =>
   useEffect(
     () =>
-      navigation.addListener('beforeRemove', (event) => {
-        // The swipe of an iPhone comes as a "POP".
-        if (['GO_BACK', 'POP'].includes(event.data.action.type)) {
-          event.preventDefault()
-          navigation.popToTop()
-        }
+      navigation.dispatch((state) => {
+        const own = state.routes.findIndex(({ key }) => key === route.key)
+        const routes = state.routes.filter((_, place) => place === 0 || place >= own)
+        return CommonActions.reset({ ...state, routes, index: routes.length - 1 })
       }),
-    [navigation],
+    [navigation, route.key],
   )

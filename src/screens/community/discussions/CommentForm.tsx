@@ -54,12 +54,7 @@ const CommentForm = ({
 
   return (
     <Template fullscreen scrollable padding={{ top: 0 }}>
-      <DiscussionProductContainer
-        product={product}
-        isInPlimMag={isInPlimMag}
-        isPressable={isProductPressable}
-        isOpenedAbove
-      />
+      <DiscussionProductContainer product={product} isInPlimMag={isInPlimMag} isPressable={isProductPressable} />
       <DiscussionThreadParent discussionThread={data} />
       {answerRequest.value && <BlueBox text="Požadovaná odpověď od Ryxshop" style={styles.notice} />}
       <FormTextArea fields={fields} name="content" label="Váš komentář" containerStyle={styles.text} />

@@ -5,6 +5,7 @@ import { useRecordList } from '@/components/lists/useRecordList'
 import { Typography } from '@/components/texts/Typography'
 import { TimeUtils } from '@/core/TimeUtils'
 import type { ScreenProps } from '@/navigation/routes'
+import { useOpenArticle } from '@/shop/magazine/useOpenArticle'
 import { useOpenProduct } from '@/shop/product/useOpenProduct'
 import { gap } from '@/theme/tokens'
 import { useColors } from '@/theme/useColors'
@@ -50,6 +51,7 @@ const useDiscussionContributionsData = () => useRecordList(CACHED_API.DISCUSSION
 export const DiscussionContributionsPage = ({ navigation }: ScreenProps<'UserDiscussionContributions'>) => {
   const list = useDiscussionContributionsData()
   const openProduct = useOpenProduct()
+  const openArticle = useOpenArticle()
 
   const showThread = ({ id: threadId, product, article }: DiscussionContributionRecord) => {
     if (product) {
@@ -64,7 +66,7 @@ export const DiscussionContributionsPage = ({ navigation }: ScreenProps<'UserDis
     if (product) {
       openProduct(product)
     } else if (article) {
-      navigation.navigate('ArticleDetailWithId', { id: article.id })
+      openArticle({ id: article.id })
     }
   }
 

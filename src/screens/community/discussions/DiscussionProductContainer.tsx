@@ -1,4 +1,3 @@
-import { useNavigation } from '@react-navigation/native'
 import { StyleSheet, View } from 'react-native'
 import { Pressable } from '@/components/buttons/Pressable'
 import { Typography } from '@/components/texts/Typography'
@@ -6,7 +5,7 @@ import type { DiscussionSubject } from '@/navigation/routes'
 import { useOpenArticle } from '@/shop/magazine/useOpenArticle'
 import { ProductPicture } from '@/shop/product/ProductPicture'
 import { getPriceAdvanced } from '@/shop/product/price'
-import { useOpenNextProduct, useOpenProduct } from '@/shop/product/useOpenProduct'
+import { useOpenProduct } from '@/shop/product/useOpenProduct'
 import { gap, sizes } from '@/theme/tokens'
 import { useColors } from '@/theme/useColors'
 
@@ -15,8 +14,6 @@ type DiscussionProductContainerProps = {
   /** The product is an article. */
   isInPlimMag?: boolean
   isPressable?: boolean
-  /** The page holds a text that is not sent yet: the way back has to lead to it. */
-  isOpenedAbove?: boolean
 }
 
 /** What is discussed, and the way to it. */
@@ -24,25 +21,12 @@ export const DiscussionProductContainer = ({
   product,
   isInPlimMag = false,
   isPressable = true,
-  isOpenedAbove = false,
 }: DiscussionProductContainerProps) => {
   const { id, name, thumbUrl, price, sellingState } = product
-  const navigation = useNavigation()
   const openProduct = useOpenProduct()
-  const openProductAbove = useOpenNextProduct()
-  const openArticleAbove = useOpenArticle()
+  const openArticle = useOpenArticle()
   const themeColors = useColors()
-  const openArticle = isOpenedAbove
-    ? openArticleAbove
-    : (article: { id: string }) => navigation.navigate('ArticleDetailWithId', article)
-  const open = () => {
-    if (isInPlimMag) {
-      openArticle({ id })
-    } else {
-      const openIt = isOpenedAbove ? openProductAbove : openProduct
-      openIt({ ...product, normalPrice: price })
-    }
-  }
+  const open = () => (isInPlimMag ? openArticle({ id }) : openProduct({ ...product, normalPrice: price }))
 
   return (
     !!name && (

@@ -12,7 +12,7 @@ export const NewProductDiscussionPage = ({ route }: ScreenProps<'RootNewProductD
 
   return (
     <Template fullscreen scrollable padding={{ top: 0 }}>
-      <DiscussionProductContainer product={product} isOpenedAbove />
+      <DiscussionProductContainer product={product} />
       <Spacer />
       <NewDiscussionForm {...form} subjectId={product.id} contentLabel="Váš komentář" />
     </Template>

@@ -9,6 +9,7 @@ import { Typography } from '@/components/texts/Typography'
 import { isDefined } from '@/core/presence'
 import { PromiseStatus } from '@/core/results'
 import { useIsBlackFridayActive } from '@/data/blackFriday'
+import type { ScreenProps } from '@/navigation/routes'
 import { getCountForProduct } from '@/shop/cart/cartLines'
 import { addTickedServices } from '@/shop/cart/sellingOptions'
 import { useAddToCart } from '@/shop/cart/useAddToCart'
@@ -47,7 +48,7 @@ const useBottomPriceNavigationAction = (productId: string, sellingState: Selling
 
 const MemoProductDetailPriceCtaConfirmButton = ({ detail: { product, recommendedGroups } }: SectionProps) => {
   const { id, name, thumbUrl: uri, normalPrice, actionPrice, sellingState, availability, vanillaData } = product
-  const navigation = useNavigation()
+  const navigation = useNavigation<ScreenProps<'RootProductDetail'>['navigation']>()
   const { isRequested, configurationList } = useRequestConfiguration()
   const { chosenVanillaItems } = useChosenVanillaItems()
   const dependentStockItemIds = chosenVanillaItems.map(({ stockItemId }) => stockItemId)
@@ -72,7 +73,7 @@ const MemoProductDetailPriceCtaConfirmButton = ({ detail: { product, recommended
     const result = await onAddPress()
     // A customer who has left meanwhile must not be taken further.
     if (result?.status === PromiseStatus.SUCCESS && navigation.isFocused()) {
-      navigation.navigate('PreBasketPage', {
+      navigation.push('PreBasketPage', {
         id,
         name,
         uri,

@@ -5,7 +5,7 @@ import { GradientBackground } from '@/components/page/GradientBackground'
 import { Typography } from '@/components/texts/Typography'
 import { useIsBlackFridayActive } from '@/data/blackFriday'
 import { CountdownAvailability, useCountdown, useCountdownAvailability } from '@/shop/offers/countdown'
-import { useOpenProduct } from '@/shop/product/useOpenProduct'
+import { useReturnToProduct } from '@/shop/product/useOpenProduct'
 import { border, colors, gap } from '@/theme/tokens'
 import { useColors } from '@/theme/useColors'
 import type { SectionProps } from './section'
@@ -38,7 +38,7 @@ export const MemoProductDetailBFCountdown = ({ detail: { product } }: SectionPro
 /** Leads from an offer that is over to the same product at its standard price. */
 export const MemoProductDetailBFSoldOut = ({ detail: { product } }: SectionProps) => {
   const { saleableTo, saleableFrom, timeLimitedOffer, sellingState, linkedProductId } = product
-  const openProduct = useOpenProduct()
+  const returnToProduct = useReturnToProduct()
   const isBlackFriday = useIsBlackFridayActive()
   const table = useColors()
   const state = useCountdownAvailability(saleableTo, saleableFrom, timeLimitedOffer)
@@ -52,7 +52,7 @@ export const MemoProductDetailBFSoldOut = ({ detail: { product } }: SectionProps
       <Typography center color={isBlackFriday ? colors.white : undefined} marginBottom={gap.gap16}>
         Tento produkt za zvýhodněnou cenu je již vyprodaný. Stále ho však můžete koupit za standardní cenu
       </Typography>
-      <Button onPress={() => openProduct({ id: linkedProductId })}>Zobrazit za standardní cenu</Button>
+      <Button onPress={() => returnToProduct({ id: linkedProductId })}>Zobrazit za standardní cenu</Button>
     </View>
   )
 

@@ -2,6 +2,7 @@ import { useNavigation } from '@react-navigation/native'
 import type { ProductDetailResponse } from '@/api/records/productDetail'
 import { PromiseStatus } from '@/core/results'
 import { useSingleRun } from '@/core/useSingleRun'
+import type { ScreenProps } from '@/navigation/routes'
 import { addTickedServices } from '@/shop/cart/sellingOptions'
 import { useAddToCart } from '@/shop/cart/useAddToCart'
 import { usePurchaseWithPoints } from '@/shop/cart/useCartChanges'
@@ -13,7 +14,7 @@ import { getExtraPriceDiff } from './vanillaItems'
 /** Adds the product and pays for it partly with loyalty points, which only a signed-in customer has. */
 export const useAddToCartWithPointsHelper = ({ product, recommendedGroups }: ProductDetailResponse) => {
   const { id, name, normalPrice, actionPrice, thumbUrl, priceInfo } = product
-  const navigation = useNavigation()
+  const navigation = useNavigation<ScreenProps<'RootProductDetail'>['navigation']>()
   const isLoggedIn = useIsLoggedIn()
   const { open: askToSignIn } = useMustBeSignInModal()
   const { chosenVanillaItems, isOwnChoice } = useChosenVanillaItems()
@@ -31,7 +32,7 @@ export const useAddToCartWithPointsHelper = ({ product, recommendedGroups }: Pro
     // The next page must name the price that the customer will really pay.
     const switched = await switchToPoints(id, true)
     if (navigation.isFocused()) {
-      navigation.navigate('PreBasketPage', {
+      navigation.push('PreBasketPage', {
         id,
         name,
         uri: thumbUrl,

@@ -8,7 +8,7 @@ import { IconDefaultCategory } from '@/components/pictures/images'
 import { Typography } from '@/components/texts/Typography'
 import { openURL } from '@/core/links'
 import { useOpenArticle } from '@/shop/magazine/useOpenArticle'
-import { useOpenNextProduct } from '@/shop/product/useOpenProduct'
+import { useOpenProduct } from '@/shop/product/useOpenProduct'
 import { gap } from '@/theme/tokens'
 import { useColors } from '@/theme/useColors'
 import type { SectionProps } from '../page/section'
@@ -52,7 +52,7 @@ export const BonusProducts = ({ data }: { data: BonusProductItem[] }) => (
 
 /** What the customer gets with the product: other products, a subscription, an article. */
 export const MemoProductDetailGifts = ({ detail: { product } }: SectionProps) => {
-  const openProduct = useOpenNextProduct()
+  const openProduct = useOpenProduct()
   const openArticle = useOpenArticle()
 
   const getHookPress = ({ articleId, link }: VirtualHook) => {

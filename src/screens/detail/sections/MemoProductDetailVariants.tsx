@@ -6,7 +6,7 @@ import { ImageWithLoader } from '@/components/pictures/ImageWithLoader'
 import { Typography } from '@/components/texts/Typography'
 import { BUILD_SETTINGS } from '@/platform/system/settings'
 import { getAvailabilityStyle } from '@/shop/product/availability'
-import { useOpenNextProduct } from '@/shop/product/useOpenProduct'
+import { useOpenProduct } from '@/shop/product/useOpenProduct'
 import { colors, gap } from '@/theme/tokens'
 import { useColors } from '@/theme/useColors'
 import type { SectionProps } from '../page/section'
@@ -40,7 +40,7 @@ const VariantAvailability = ({ combinationAvailable, availableQuantity }: Varian
 }
 
 const VariantSwitch = ({ group }: { group: VariantGroup }) => {
-  const openProduct = useOpenNextProduct()
+  const openProduct = useOpenProduct()
   const table = useColors()
   const products = getRecords(group.products)
   const currentVariant = products.find(({ current }) => current)

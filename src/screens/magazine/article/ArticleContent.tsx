@@ -6,6 +6,7 @@ import type { ProductListItem } from '@/api/records/product'
 import { PartBoundary } from '@/components/page/boundaries'
 import { HTMLContent } from '@/components/texts/html'
 import { Typography } from '@/components/texts/Typography'
+import type { ScreenProps } from '@/navigation/routes'
 import { useDiscussionData } from '@/shop/discussion/discussions'
 import { TopDiscussions } from '@/shop/discussion/TopDiscussions'
 import { LastVisitedProducts, MemoLastVisitedProducts } from '@/shop/product/LastVisitedProducts'
@@ -49,7 +50,9 @@ const ArticleProducts = ({ relProducts }: { relProducts: ProductListItem[] }) =>
 )
 
 const Tags = ({ keywords }: { keywords: string[] }) => {
-  const navigation = useNavigation()
+  const navigation = useNavigation<ScreenProps<'ArticleDetailWithId'>['navigation']>()
+  // The article can have been opened from another tag. A second press would open the page twice.
+  const openTag = (tag: string) => navigation.isFocused() && navigation.push('TagPage', { tag })
   return (
     <View style={[styles.inset, styles.group]}>
       <Typography h3 bold role="heading">
@@ -57,7 +60,7 @@ const Tags = ({ keywords }: { keywords: string[] }) => {
       </Typography>
       <View style={styles.tags}>
         {keywords.map((tag) => (
-          <Tag key={tag} text={tag} onPress={() => navigation.navigate('TagPage', { tag })} />
+          <Tag key={tag} text={tag} onPress={() => openTag(tag)} />
         ))}
       </View>
     </View>

@@ -9,7 +9,7 @@ import { Typography } from '@/components/texts/Typography'
 import { useSingleRun } from '@/core/useSingleRun'
 import { mediaPicker } from '@/platform/media/mediaPicker'
 import type { MediaAsset } from '@/platform/media/mediaPicker.types'
-import { useOpenProduct } from '@/shop/product/useOpenProduct'
+import { hasProductPage, useOpenProduct } from '@/shop/product/useOpenProduct'
 import { gap } from '@/theme/tokens'
 import { CopiedNumber } from '../CopiedNumber'
 import { GoodsForm } from '../GoodsForm'
@@ -63,7 +63,7 @@ export const ComplaintForm = ({
       lastStep="Reklamaci vyřídíme a dáme vědět"
       title="Reklamujete"
       product={data.product}
-      onProductPress={() => openProduct(data.product)}
+      onProductPress={hasProductPage(data.product) ? () => openProduct(data.product) : undefined}
       note={serialNumber !== undefined && <CopiedNumber label="Sériové číslo:" number={serialNumber} />}
     >
       <View>

@@ -3,7 +3,7 @@ import type { ComplaintRecord, StateCodeEnum } from '@/api/records/afterSales'
 import { IconAccepted, IconCancel, IconCheck, IconClock, IconReceiving, IconSending } from '@/components/icons/icons'
 import { Typography } from '@/components/texts/Typography'
 import { TimeUtils } from '@/core/TimeUtils'
-import { useOpenProduct } from '@/shop/product/useOpenProduct'
+import { hasProductPage, useOpenProduct } from '@/shop/product/useOpenProduct'
 import type { ColorTable } from '@/theme/colorTokens'
 import { gap } from '@/theme/tokens'
 import { useColors } from '@/theme/useColors'
@@ -42,7 +42,7 @@ export const ComplaintProduct = ({ item }: { item: ComplaintRecord }) => {
     <View style={[styles.complaint, { borderColor: themeColors['border-primary'] }]}>
       <ClaimedProduct
         product={product}
-        onProductPress={() => openProduct(product)}
+        onProductPress={hasProductPage(product) ? () => openProduct(product) : undefined}
         stateIcon={getStateInfoIcon(statecode, themeColors)}
         stateText={disputeStateInfo}
       >

@@ -6,6 +6,7 @@ import { IconCheckFull, IconCross } from '@/components/icons/icons'
 import { Typography } from '@/components/texts/Typography'
 import { TimeUtils } from '@/core/TimeUtils'
 import { ProductPicture } from '@/shop/product/ProductPicture'
+import { hasProductPage } from '@/shop/product/useOpenProduct'
 import { gap } from '@/theme/tokens'
 import { useColors } from '@/theme/useColors'
 
@@ -22,14 +23,20 @@ export const InsuranceContract = ({
   orderDetailHandler,
 }: InsuranceContractProps) => {
   const themeColors = useColors()
+  const isLink = hasProductPage(product)
   const expiration = TimeUtils.getLocalDate(expirationDate)
   const { Icon, text, color } = active ? ACTIVE : INACTIVE
 
   return (
     <View style={[styles.contract, { borderColor: themeColors['background-secondary'] }]}>
-      <Pressable role="link" onPress={() => productDetailHandler(product)} style={styles.product}>
+      <Pressable
+        role={isLink ? 'link' : undefined}
+        disabled={!isLink}
+        onPress={() => productDetailHandler(product)}
+        style={styles.product}
+      >
         <ProductPicture uri={product.thumbUrl} width={75} height={50} />
-        <Typography h3 link numberOfLines={2} style={styles.name}>
+        <Typography h3 link={isLink} numberOfLines={2} style={styles.name}>
           {product.name}
         </Typography>
       </Pressable>

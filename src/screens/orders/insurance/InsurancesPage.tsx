@@ -1,7 +1,7 @@
 import type { ScreenProps } from '@/navigation/routes'
 import { InsuranceContractsPage } from './InsuranceContractsPage'
-import { getListProps, useInsuranceContracts } from './insurances'
+import { useInsuranceContracts, useListProps } from './insurances'
 
 export const InsurancesPage = ({ navigation }: ScreenProps<'Insurances'>) => (
-  <InsuranceContractsPage {...getListProps(useInsuranceContracts(), navigation)} />
+  <InsuranceContractsPage {...useListProps(useInsuranceContracts(), navigation)} />
 )

@@ -2,7 +2,7 @@ import { useState } from 'react'
 import { ViewWithBackground } from '@/components/page/ViewWithBackground'
 import type { ScreenProps } from '@/navigation/routes'
 import { SearchInsuranceContracts } from './InsuranceContractsPage'
-import { getListProps, useSearchInsurancesData } from './insurances'
+import { useListProps, useSearchInsurancesData } from './insurances'
 
 export const InsurancesSearchPage = ({ navigation }: ScreenProps<'InsurancesSearch'>) => {
   const [searchText, setSearchText] = useState('')
@@ -11,7 +11,7 @@ export const InsurancesSearchPage = ({ navigation }: ScreenProps<'InsurancesSear
   return (
     <ViewWithBackground>
       <SearchInsuranceContracts
-        {...getListProps(contracts, navigation)}
+        {...useListProps(contracts, navigation)}
         searchText={searchText}
         setSearchText={setSearchText}
         goBack={navigation.goBack}

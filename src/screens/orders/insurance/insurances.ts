@@ -1,8 +1,8 @@
 import { CACHED_API } from '@/api/CACHED_API'
 import type { InsuranceContractRecord } from '@/api/records/afterSales'
-import type { ProductListItem } from '@/api/records/product'
 import { type RecordListRead, useRecordList } from '@/components/lists/useRecordList'
 import type { ScreenProps } from '@/navigation/routes'
+import { useOpenProduct } from '@/shop/product/useOpenProduct'
 import { useIsLoggedIn } from '@/state/session/authHooks'
 import { useSearchedList } from '../useSearchedList'
 
@@ -18,7 +18,7 @@ export const useSearchInsurancesData = (searchText: string) =>
 type Navigation = ScreenProps<'Insurances' | 'InsurancesSearch'>['navigation']
 
 /** What both pages hand to their list. */
-export const getListProps = (
+export const useListProps = (
   { read, isLoadingMore, handle, reading, showPage }: RecordListRead<InsuranceContractRecord>,
   { navigate }: Navigation,
 ) => ({
@@ -27,7 +27,7 @@ export const getListProps = (
   contractListHandle: handle,
   isPagerVisible: !reading.isOutdated,
   onPageChange: showPage,
-  productDetailHandler: (item: ProductListItem) => navigate('RootProductDetail', { item }),
+  productDetailHandler: useOpenProduct(),
   orderDetailHandler: (id: string, number: string) =>
     navigate('OrderDetail', { order: { id, number }, goBackPermitted: true }),
 })

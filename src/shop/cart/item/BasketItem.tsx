@@ -7,7 +7,7 @@ import { Stepper } from '@/components/numberInputs/Stepper'
 import { Typography } from '@/components/texts/Typography'
 import { isDefined } from '@/core/presence'
 import { useAvailabilityColor } from '@/shop/product/availability'
-import { useOpenProduct } from '@/shop/product/useOpenProduct'
+import { useReturnToProduct } from '@/shop/product/useOpenProduct'
 import { gap } from '@/theme/tokens'
 import { isOfferGone } from '../cartLines'
 import { AddedPoints } from './AddedPoints'
@@ -105,7 +105,7 @@ const LineControls = ({
 /** One line of a basket. It changes nothing itself: every press is its owner's business. */
 export const BasketItem = (item: BasketItemProps) => {
   const { product, remove, replace, isRefreshing = false, isTimedOut = false, isSaleableWithinMobileApp = true } = item
-  const openProduct = useOpenProduct()
+  const returnToProduct = useReturnToProduct()
 
   if (replace && isOfferGone(item)) {
     return (
@@ -125,7 +125,7 @@ export const BasketItem = (item: BasketItemProps) => {
         uri={product.thumbUrl}
         name={product.name}
         price={!isTimedOut && <LinePrice {...item} />}
-        onPress={() => openProduct(product)}
+        onPress={() => returnToProduct(product)}
         remove={remove}
       />
       {isSaleableWithinMobileApp ? (

@@ -7,7 +7,7 @@ import { Pressable } from '@/components/buttons/Pressable'
 import { IconInfo } from '@/components/icons/icons'
 import { useModal } from '@/components/notices/Modal'
 import { Typography } from '@/components/texts/Typography'
-import { useOpenNextProduct } from '@/shop/product/useOpenProduct'
+import { useOpenProduct } from '@/shop/product/useOpenProduct'
 import { gap } from '@/theme/tokens'
 import { useColors } from '@/theme/useColors'
 import {
@@ -100,7 +100,7 @@ type HooksProps = { hooks?: CartItemHook[]; sellingOptions?: SellingOptionGroup[
 /** The services and extras that come with a line of the basket. */
 export const YellowBoxHooks = ({ hooks, sellingOptions, style }: HooksProps & { style?: StyleProp<ViewStyle> }) => {
   const themeColors = useColors()
-  const openProduct = useOpenNextProduct()
+  const openProduct = useOpenProduct()
 
   if (!hooks) {
     return null

@@ -8,7 +8,7 @@ import { Typography } from '@/components/texts/Typography'
 import { ProductPrice } from '@/shop/product/ProductPrice'
 import { useProductsBetterStockProducts } from '@/shop/product/productData'
 import { MemoRatingStars } from '@/shop/product/RatingStars'
-import { useOpenProduct } from '@/shop/product/useOpenProduct'
+import { useReturnToProduct } from '@/shop/product/useOpenProduct'
 import { border, colors, gap } from '@/theme/tokens'
 import { useColors } from '@/theme/useColors'
 import { ProductDetailSection } from './ProductDetailSection'
@@ -74,7 +74,7 @@ export const MemoBetterStockItem = ({ shortProduct, parameters, index, width, on
 
 /** The product beside better ones that are in stock, two columns in view. */
 export const BetterStockContainer = ({ productId }: { productId: string }) => {
-  const openProduct = useOpenProduct()
+  const returnToProduct = useReturnToProduct()
   const [width, setWidth] = useState(0)
   const columns = getRecords(useProductsBetterStockProducts(productId).data?.productFeatureComparisons)
 
@@ -98,7 +98,7 @@ export const BetterStockContainer = ({ productId }: { productId: string }) => {
                   {...item}
                   index={index}
                   width={width / 2}
-                  onPress={() => openProduct(item.shortProduct)}
+                  onPress={() => returnToProduct(item.shortProduct)}
                 />
               )}
             />

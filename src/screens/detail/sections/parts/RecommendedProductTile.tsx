@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native'
 import type { ProductListItem } from '@/api/records/product'
 import { MemoProductTileContent } from '@/shop/product/ProductTile'
-import { useOpenNextProduct } from '@/shop/product/useOpenProduct'
+import { useOpenProduct } from '@/shop/product/useOpenProduct'
 import { gap } from '@/theme/tokens'
 import { useColors } from '@/theme/useColors'
 import { useAddToCartOld } from './useAddToCartOld'
@@ -11,7 +11,7 @@ type RecommendedProductTileProps = { product: ProductListItem; width?: number }
 /** A product offered beside another one, with a button that puts it into the basket at once. */
 export const RecommendedProductTile = ({ product, width = 170 }: RecommendedProductTileProps) => {
   const table = useColors()
-  const openProduct = useOpenNextProduct()
+  const openProduct = useOpenProduct()
   const { variant, onAddPress } = useAddToCartOld(product)
   const { thumbUrl, timeLimitedOffer } = product
 
