@@ -18,6 +18,7 @@ test('from the menu to the dearest notebooks of one maker within a price range, 
   await press(page, 'Potvrdit')
   await expect(page.getByTestId('testIDProductTileContainer').first()).toContainText('81 990 Kč')
 
+  await press(page, 'Stránka 2')
   await press(page, 'Filtrovat')
   await press(page, 'Značka')
   await page.getByRole('checkbox', { name: /^Dravonik/ }).click()
@@ -33,6 +34,16 @@ test('from the menu to the dearest notebooks of one maker within a price range, 
   await expect(chips).toHaveText([/ZnačkaDravonik/, /Cena\d+ - 50000/])
   await expect(count(page)).not.toHaveText(/^(360|120) /)
   await expect(page.getByTestId('testIDProductTileContainer').first()).toContainText(/^Dravonik.*4\d\s\d90\sKč/)
+
+  // The second time, the lowest price lies above the former highest one.
+  await press(page, 'Filtrovat')
+  await press(page, /^Cena/)
+  await page.getByRole('textbox', { name: 'Od' }).click()
+  await page.keyboard.type('60000')
+  await page.getByRole('textbox', { name: 'Do' }).click()
+  await page.keyboard.type('70000', { delay: 200 })
+  await press(page, 'Zobrazit')
+  await expect(chips).toHaveText([/ZnačkaDravonik/, 'Cena60000 - 70000'])
 
   await press(page, 'Zrušit filtr Cena')
   await expect(count(page)).toHaveText('120 produktů')

@@ -11,9 +11,9 @@ import { useRecordList } from './useRecordList'
 
 const Nothing = () => null
 
-const createPage = (startsAnew: boolean) => () => {
+const Invoices = () => {
   const [filter, setFilter] = useState<InvoiceFilter>('ALL')
-  const list = useRecordList(CACHED_API.USER_INVOICES, { pageSize: 1, startsAnew }, true, filter)
+  const list = useRecordList(CACHED_API.USER_INVOICES, { pageSize: 1 }, true, filter)
   return (
     <>
       <Typography onPress={() => setFilter('UNPAID')}>filter</Typography>
@@ -36,7 +36,7 @@ const answer = (path: string, page: number, pagesTotal: number) => ({
   },
 })
 
-const open = async (startsAnew: boolean, unpaid = {}) => {
+const open = async (unpaid = {}) => {
   await setLoggedIn(true)
   const shop = openFakeShop<string>({
     ...Object.fromEntries(
@@ -46,7 +46,7 @@ const open = async (startsAnew: boolean, unpaid = {}) => {
       ]),
     ),
   })
-  await openPages({ RootCatalogue: Nothing, UserInvoices: createPage(startsAnew) }, 'UserInvoices', {})
+  await openPages({ RootCatalogue: Nothing, UserInvoices: Invoices }, 'UserInvoices', {})
   return shop
 }
 const press = async (name: string) => {
@@ -57,11 +57,8 @@ const press = async (name: string) => {
 beforeEach(() => jest.useFakeTimers())
 afterEach(() => jest.useRealTimers())
 
-it.each([
-  { startsAnew: true, asked: ['1'] },
-  { startsAnew: false, asked: ['3', '1'] },
-])('another filter asks for page $asked, and no row of the former one passes for an answer', async (sample) => {
-  const { calls } = await open(sample.startsAnew)
+it('another filter begins with its first page, and no row of the former one passes for an answer', async () => {
+  const { calls } = await open()
   await press('Stránka 3')
   // The former page stands in for the chosen one.
   expect(screen.getByText('invoice 1')).toBeOnTheScreen()
@@ -76,11 +73,11 @@ it.each([
   }
   expect(screen.getByText('unpaid 1')).toBeOnTheScreen()
   const pages = calls.flatMap(({ name }) => /unpaid\?page=(\d)/.exec(name)?.[1] ?? [])
-  expect(pages).toEqual(sample.asked)
+  expect(pages).toEqual(['1'])
 })
 
 it('no row of another filter stands in while a failed one is read again', async () => {
-  await open(true, { status: 500 })
+  await open({ status: 500 })
   await fireEvent.press(screen.getByText('filter'))
   await pass(200)
   await fireEvent.press(screen.getByText('Opakovat'))

@@ -63,10 +63,16 @@ export const usePagedList = <Item, Args extends unknown[]>(
   ...question: Args
 ) => {
   const [firstPage, setFirstPage] = useState(1)
+  const asked = JSON.stringify(question)
+  const [begun, setBegun] = useState(asked)
+  if (begun !== asked) {
+    setBegun(asked)
+    setFirstPage(1)
+  }
   const getKey = createPageKeys(useEnvironmentUrl(), { page: firstPage, pageSize }, api, question)
   const read = checkPages(useInfiniteApi(getKey, api), firstPage)
   const { setSize, isValidating } = read
-  // New filters may leave fewer pages than the one that the customer had gone to.
+  // The list may have become shorter since the customer went to this page.
   if (read.isPastEnd) {
     setFirstPage(1)
   }
@@ -94,8 +100,8 @@ export const usePagedList = <Item, Args extends unknown[]>(
     isLoadingMore: isValidating && !isLagging && read.size > pages.length,
     loadMore: () => void setSize(pages.length + 1),
     firstPage,
-    /** Unlike `showPage` it may be called while drawing. */
-    startAnew: () => setFirstPage(1),
+    /** Another one begins with its first page. */
+    question: asked,
     showPage: (page: number) => {
       setFirstPage(page)
       // Pages may have been added to the very page that is chosen again.

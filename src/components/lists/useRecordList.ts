@@ -2,31 +2,21 @@ import { useRef, useState } from 'react'
 import type { FlatList } from 'react-native'
 import { type ListApi, type ListOptions, usePagedList } from './usePagedList'
 
-type RecordListOptions = ListOptions & {
-  /** A new filter or text begins with the first page. Otherwise the same page is asked for, if there is one. */
-  startsAnew?: boolean
-}
-
 /**
  * A paged list of the customer's records for `RecordList`. Rows of a former page stand in for those of the chosen one,
  * but never those of another filter or text: they would pass for the answer.
  */
 export const useRecordList = <Item, Args extends unknown[]>(
   api: ListApi<Item, Args>,
-  { startsAnew = false, ...options }: RecordListOptions,
+  options: ListOptions,
   ...question: Args
 ) => {
   'use no memo'
   const list = usePagedList(api, options, ...question)
   const handle = useRef<FlatList>(null)
-  const asked = JSON.stringify(question)
-  const [begun, setBegun] = useState(asked)
+  const { question: asked } = list
   const [answered, setAnswered] = useState(asked)
 
-  if (begun !== asked) {
-    setBegun(asked)
-    if (startsAnew) list.startAnew()
-  }
   // Behind a failure there are still the rows of the question before.
   if (answered !== asked && !list.isLagging && !list.failure) {
     setAnswered(asked)

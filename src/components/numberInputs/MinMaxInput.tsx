@@ -14,7 +14,7 @@ export type MinMaxInputProps = {
   formatMaxValueExternal?: (text: string) => string
 }
 
-/** Two amounts, "from" and "to". While the user types, only numbers in the right order are reported. */
+/** Two amounts, "from" and "to". What is typed may be out of order: its owner judges it. */
 export const MinMaxInput = ({
   min,
   max,
@@ -32,11 +32,7 @@ export const MinMaxInput = ({
         keyboardType="decimal-pad"
         defaultValue={String(min)}
         formatValueExternal={formatMinValueExternal}
-        onChangeText={(text) => {
-          if (Number(text) && Number(text) < max) {
-            onMinChange(text)
-          }
-        }}
+        onChangeText={onMinChange}
       />
     </View>
     <Typography center style={styles.word}>
@@ -49,11 +45,7 @@ export const MinMaxInput = ({
         keyboardType="decimal-pad"
         defaultValue={String(max)}
         formatValueExternal={formatMaxValueExternal}
-        onChangeText={(text) => {
-          if (Number(text) > min && Number(text)) {
-            onMaxChange(text)
-          }
-        }}
+        onChangeText={onMaxChange}
       />
     </View>
   </View>

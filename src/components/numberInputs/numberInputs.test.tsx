@@ -42,25 +42,10 @@ it('starts from scratch when touched and shows what its owner makes of the numbe
   expect(onChangeText).toHaveBeenCalledTimes(2)
 })
 
-it('reports a range only while its ends are in order, and follows its owner', async () => {
-  const reports = { min: [] as string[], max: [] as string[] }
-  const range = (min: number) => (
-    <MinMaxInput
-      min={min}
-      max={100}
-      onMinChange={(text) => reports.min.push(text)}
-      onMaxChange={(text) => reports.max.push(text)}
-    />
-  )
-  const { rerender } = await renderApp(range(10))
-  for (const text of ['5', '50', '100', '500', '0']) {
-    await fireEvent.changeText(screen.getByLabelText('Od'), `${text} Kč`)
-  }
-  for (const text of ['5', '10', '11']) {
-    await fireEvent.changeText(screen.getByLabelText('Do'), `${text} Kč`)
-  }
-  expect(reports).toEqual({ min: ['5', '50'], max: ['11'] })
-  await rerender(range(20))
+it('the ends of a range follow their owner', async () => {
+  const { rerender } = await renderApp(<MinMaxInput min={10} max={100} />)
+  await fireEvent.changeText(screen.getByLabelText('Od'), '500 Kč')
+  await rerender(<MinMaxInput min={20} max={100} />)
   expect(screen.getByLabelText('Od')).toHaveDisplayValue('20 Kč')
 })
 

@@ -35,4 +35,8 @@ export const CATEGORY_SORTS = {
 
 export type CategorySortId = keyof typeof CATEGORY_SORTS
 
+/** A stored sort as this build shows it and asks the shop for it. */
+export const getOwnSort = ({ id }: CategorySort): CategorySort =>
+  getAllCategorySorts().find((sort) => sort.id === id) ?? CATEGORY_SORTS.DEFAULT
+
 export const getAllCategorySorts = () => Object.values(CATEGORY_SORTS)

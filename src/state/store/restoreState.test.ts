@@ -6,6 +6,7 @@ import { push } from '@/platform/services/push'
 import { googleSignIn } from '@/platform/signIn/google'
 import { secureStorage } from '@/platform/storage/secureStorage'
 import { storage } from '@/platform/storage/storage'
+import { CATEGORY_SORTS } from '../catalogue/categorySorts'
 import { persistStore } from './persistStore'
 import { restoreState, STORE_KEY, UNREADABLE_STORE_KEY } from './restoreState'
 import type { StoreState } from './SliceBuilder'
@@ -152,6 +153,15 @@ it('still opens what the first build has stored', async () => {
     ...FIRST_BUILD,
     auth: { isLoggedIn: true, personNumber: 2, cookies: { JSESSIONID: 'A1' } },
   })
+})
+
+it.each([
+  { id: 'PRICE_HIGHEST', restored: CATEGORY_SORTS.PRICE_HIGHEST },
+  { id: 'toString', restored: CATEGORY_SORTS.DEFAULT },
+])('asks by the sort $id as this build knows it', async ({ id, restored }) => {
+  const sortObject = { id, sort: id, text: 'Od nejdražších', value: 'OLD_PRICE', direction: 'ASC' }
+  await fill(stored({ category: { sort: { sortObject } } }))
+  expect((await restoreState(initial)).category.sort.sortObject).toEqual(restored)
 })
 
 it('moves cookies out of the plain text of an older build', async () => {

@@ -1,6 +1,7 @@
 import { EnvType, environments } from '@/core/environments'
 import { log } from '@/core/log'
 import { isString } from '@/core/texts'
+import { getOwnSort } from '../catalogue/categorySorts'
 import { keepOfPhone, keepOfShop, NOBODY } from '../session/forgetting'
 import { leaveOutsideServices, leaveSignInServices } from '../session/leaveOutsideServices'
 import { MixedStateStorage } from './MixedStateStorage'
@@ -36,8 +37,13 @@ const readState = async (initial: StoreState) => {
     return undefined
   }
   const state = mergeState(initial, stored)
-  // It goes into a header of every call.
-  return { ...state, optionalVersion: isString(state.optionalVersion) ? state.optionalVersion : null }
+  const { category, optionalVersion } = state
+  return {
+    ...state,
+    // It goes into a header of every call.
+    optionalVersion: isString(optionalVersion) ? optionalVersion : null,
+    category: { ...category, sort: { ...category.sort, sortObject: getOwnSort(category.sort.sortObject) } },
+  }
 }
 
 const withCookies = async (state: StoreState): Promise<StoreState> => {

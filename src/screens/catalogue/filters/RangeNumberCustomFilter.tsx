@@ -7,16 +7,22 @@ import { Slider } from '@/components/numberInputs/Slider'
 import { dismissKeyboard } from '@/platform/keyboard/keyboard'
 import { useCategoryFilterValues, useCategorySetFilterValue } from '@/state/catalogue/categoryHooks'
 import { sizes } from '@/theme/tokens'
-import { clamp, createRangeValue, getShownRange, type Range } from './filterRange'
+import { clamp, createRangeValue, enterEnd, getShownRange, type Range, type RangeEnd } from './filterRange'
 
 /** The store, and with it the server, learns of a range once the customer's hand has rested so long. */
 const REST = 500
+
+type Move = {
+  range: Range
+  /** Differs from the range while that waits for the rest of a number. */
+  shown: Range
+}
 
 /** The range that the customer moves, and the stored one whenever nothing moves. */
 const useRange = (filter: ProductFilter, bounds: Range, categoryId: string) => {
   const values = useCategoryFilterValues(filter.id, categoryId)
   const setValue = useCategorySetFilterValue(filter, categoryId)
-  const [moved, setMoved] = useState<Range>()
+  const [moved, setMoved] = useState<Move>()
   const [seenValues, setSeenValues] = useState(values)
   const [min, max] = bounds
 
@@ -26,22 +32,30 @@ const useRange = (filter: ProductFilter, bounds: Range, categoryId: string) => {
     setMoved(undefined)
   }
 
+  const range = moved?.shown ?? getShownRange(bounds, values)
+  const move = (next: Range, shown = next) => {
+    // Touching a field changes nothing yet.
+    if (moved || String(next) !== String(range)) setMoved({ range: next, shown })
+  }
+
   const store = () => {
     if (moved) {
-      const isWhole = moved[0] === min && moved[1] === max
-      setValue(undefined, isWhole ? 'clearFilter' : 'replaceAllValuesByOne', [createRangeValue(filter, moved)])
+      const [low, high] = moved.range
+      const isWhole = low === min && high === max
+      setValue(undefined, isWhole ? 'clearFilter' : 'replaceAllValuesByOne', [createRangeValue(filter, moved.range)])
       setMoved(undefined)
     }
   }
   const storeMoved = useEffectEvent(store)
+  const settled = moved && moved.range === moved.shown ? moved : undefined
 
   useEffect(() => {
-    const timer = moved && setTimeout(() => storeMoved(), REST)
+    const timer = settled && setTimeout(() => storeMoved(), REST)
     return () => clearTimeout(timer)
-  }, [moved])
+  }, [settled])
   useEffect(() => () => storeMoved(), [])
 
-  return { range: moved ?? getShownRange(bounds, values), move: setMoved, store }
+  return { range, move, store }
 }
 
 type RangeNumberCustomFilterProps = {
@@ -68,15 +82,16 @@ const SliderWithInputsContainer = ({
   const [low, high] = range
   const [min, max] = bounds
 
-  const finishLow = (text: string) => {
-    const next = text ? clamp(Number(text), min, high) : low
-    if (next !== low) move([next, high])
-    return String(next)
+  const type = (end: RangeEnd) => (text: string) => {
+    const next = enterEnd(range, bounds, end, text)
+    // What passes a bound or the other end may be only the beginning of a number: it waits until the field is left.
+    const isWhole = next[end] === Number(text) && next[1 - end] === range[1 - end]
+    move(next, isWhole ? next : range)
   }
-  const finishHigh = (text: string) => {
-    const next = text ? clamp(Number(text), low, max) : high
-    if (next !== high) move([low, next])
-    return String(next)
+  const finish = (end: RangeEnd) => (text: string) => {
+    const next = enterEnd(range, bounds, end, text)
+    move(next)
+    return String(next[end])
   }
 
   return (
@@ -84,11 +99,10 @@ const SliderWithInputsContainer = ({
       <MinMaxInput
         min={low}
         max={high}
-        // The first digits of a number are mostly out of the bounds: it counts only once it fits.
-        onMinChange={(text) => Number(text) >= min && move([Number(text), high])}
-        onMaxChange={(text) => Number(text) <= max && move([low, Number(text)])}
-        formatMinValueExternal={finishLow}
-        formatMaxValueExternal={finishHigh}
+        onMinChange={type(0)}
+        onMaxChange={type(1)}
+        formatMinValueExternal={finish(0)}
+        formatMaxValueExternal={finish(1)}
       />
       <Slider
         min={min}

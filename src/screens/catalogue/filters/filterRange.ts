@@ -25,6 +25,15 @@ const getStoredRange = (values: ProductFilterValue[]): Range | undefined => {
 
 export const clamp = (value: number, min: number, max: number) => Math.max(min, Math.min(value, max))
 
+export type RangeEnd = 0 | 1
+
+/** The range with a typed number as one end. If it passes the other end, that one opens to its bound. */
+export const enterEnd = ([low, high]: Range, [min, max]: Range, end: RangeEnd, text: string): Range => {
+  if (!text) return [low, high]
+  const typed = clamp(Number(text), min, max)
+  return end === 0 ? [typed, typed > high ? max : high] : [typed < low ? min : low, typed]
+}
+
 /** The range to show: the stored one as far as it lies within the bounds, which other filters move. */
 export const getShownRange = ([min, max]: Range, values: ProductFilterValue[]): Range => {
   const [low, high] = getStoredRange(values) ?? [min, max]

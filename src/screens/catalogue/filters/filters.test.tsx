@@ -181,11 +181,43 @@ describe('a range', () => {
     expect(getRanges()).toEqual([])
   })
 
-  it('counts at once for who goes on to the products', async () => {
+  it('is typed anew, whichever end comes first', async () => {
     await openFilter(PRICE)
-    await type('Od', '500')
+    const enter = async (label: 'Od' | 'Do', text: string) => {
+      await fireEvent(screen.getByLabelText(label), 'focus')
+      for (let length = 1; length <= text.length; length += 1) {
+        await fireEvent.changeText(screen.getByLabelText(label), `${text.slice(0, length)} Kč`)
+        // Whoever stops between two digits has not finished the number.
+        await pass(600)
+      }
+      await leave(label)
+    }
+    for (const [label, text, id] of [
+      ['Do', '300', 'r100-300'],
+      ['Od', '200', 'r200-300'],
+      ['Od', '1400', 'r1400-2000'],
+      ['Do', '1500', 'r1400-1500'],
+      ['Do', '1200', 'r100-1200'],
+      ['Od', '1100', 'r1100-1200'],
+    ] as const) {
+      await enter(label, text)
+      await pass(500)
+      expect(getRanges().map((range) => range.id)).toEqual([id])
+    }
+  })
+
+  it.each([
+    { text: '500', id: 'r500-900' },
+    { text: '1700', id: 'r1700-2000' },
+    { text: '', id: 'r100-900' },
+  ])('counts at once for who types "$text" and goes on to the products', async ({ text, id }) => {
+    await openFilter(PRICE)
+    await type('Do', '900')
+    await pass(500)
+    await type('Od', '1300')
+    await type('Od', text)
     await press('Zobrazit')
     expect(navigation.getCurrentRoute()?.name).toBe('SpecCategoryList')
-    expect(getRanges()).toEqual([{ id: 'r500-2000', groupId: 'price' }])
+    expect(getRanges()).toEqual([{ id, groupId: 'price' }])
   })
 })

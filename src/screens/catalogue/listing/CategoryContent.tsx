@@ -1,4 +1,3 @@
-import { useIsFocused } from '@react-navigation/native'
 import type { FlashListRef } from '@shopify/flash-list'
 import { type RefObject, useEffect, useRef, useState } from 'react'
 import { StyleSheet } from 'react-native'
@@ -7,11 +6,7 @@ import type { ProductListItem } from '@/api/records/product'
 import { Empty } from '@/components/notices/Empty'
 import type { CategoryFilterParams } from '@/navigation/routes'
 import { MemoLastVisitedProducts } from '@/shop/product/LastVisitedProducts'
-import {
-  useCategoryAreAnyFilters,
-  useCategoryFilters,
-  useCategoryFiltersClearAll,
-} from '@/state/catalogue/categoryHooks'
+import { useCategoryAreAnyFilters, useCategoryFiltersClearAll } from '@/state/catalogue/categoryHooks'
 import { gap } from '@/theme/tokens'
 import { MemoCategoryListHeader } from './CategoryListHeader'
 import type { ProductList } from './categoryProducts'
@@ -19,18 +14,16 @@ import { ProductListView } from './ProductListView'
 
 type ListView = RefObject<FlashListRef<ProductListItem> | null>
 
-/** Products under new filters are looked at from the first one, also when the filters were chosen on pages of their own. */
-const useTopForNewFilters = (view: ListView, categoryId: string) => {
-  const filters = useCategoryFilters(categoryId)
-  const seenFilters = useRef(filters)
-  const isFocused = useIsFocused()
+/** Products under new filters or in another order are looked at from the first one. */
+const useTopForNewQuestion = (view: ListView, question: string) => {
+  const seenQuestion = useRef(question)
 
   useEffect(() => {
-    if (isFocused && seenFilters.current !== filters) {
-      seenFilters.current = filters
+    if (seenQuestion.current !== question) {
+      seenQuestion.current = question
       view.current?.scrollToOffset({ offset: 0, animated: false })
     }
-  }, [isFocused, filters, view])
+  }, [question, view])
 }
 
 type CategoryContentProps = {
@@ -51,7 +44,7 @@ export const CategoryContent = ({
   lastVisitedProducts = [],
 }: CategoryContentProps) => {
   const view = useRef<FlashListRef<ProductListItem>>(null)
-  useTopForNewFilters(view, category.id)
+  useTopForNewQuestion(view, list.question)
   const [areAllCategoriesShown, setAreAllCategoriesShown] = useState(false)
 
   const showPage = (page: number) => {
@@ -71,7 +64,6 @@ export const CategoryContent = ({
           categories={categories.filter(({ type }) => type !== 'help')}
           hasProducts={list.items.length > 0}
           productsCount={list.pager?.itemsTotal}
-          onSortChange={() => showPage(1)}
           areAllCategoriesShown={areAllCategoriesShown}
           showAllCategories={() => setAreAllCategoriesShown(true)}
         />

@@ -53,7 +53,6 @@ type CategoryListHeaderProps = {
   categories: CategoryNode[]
   hasProducts: boolean
   productsCount?: number
-  onSortChange: () => void
   /** Kept by the owner: the header itself is drawn anew in each layout. */
   areAllCategoriesShown: boolean
   showAllCategories: () => void
@@ -64,7 +63,6 @@ export const MemoCategoryListHeader = ({
   categories,
   hasProducts,
   productsCount,
-  onSortChange,
   areAllCategoriesShown,
   showAllCategories,
 }: CategoryListHeaderProps) => {
@@ -98,7 +96,7 @@ export const MemoCategoryListHeader = ({
           onFilterPress={handleFilterPress}
         />
       )}
-      <Sorts isVisible={sorts.isVisible} onClose={sorts.close} onSortChange={onSortChange} />
+      <Sorts isVisible={sorts.isVisible} onClose={sorts.close} />
       {areAnyFilters && <MemoFilters categoryId={category.id} />}
       <PartnerBanner {...category} />
       <Spacer height={10} />

@@ -16,6 +16,8 @@ export type InfoProductsLineProps = {
   productsCount?: number
   /** Where the count is cut off: there may be more products. */
   maxProductsCount?: number
+  /** Of a list that does not follow the order of the categories. */
+  sort?: { text: string }
   onSortPress: () => void
   onFilterPress?: () => void
   withTileSwitchVariant?: boolean
@@ -33,13 +35,15 @@ const getProductsCount = (count = 0, max?: number) => {
 export const MemoInfoProductsLine = ({
   productsCount,
   maxProductsCount,
+  sort,
   onSortPress,
   onFilterPress,
   withTileSwitchVariant,
   style,
 }: InfoProductsLineProps) => {
   const borderColor = useColors()['border-productTile']
-  const { text } = useCategorySort()
+  const categorySort = useCategorySort()
+  const { text } = sort ?? categorySort
 
   return (
     <View style={[styles.line, { borderColor }, style]}>

@@ -11,10 +11,10 @@ import { getAllCategorySorts } from '@/state/catalogue/categorySorts'
 import { gap } from '@/theme/tokens'
 import { useColors } from '@/theme/useColors'
 
-type SortsProps = { isVisible: boolean; onClose: () => void; onSortChange: () => void }
+type SortsProps = { isVisible: boolean; onClose: () => void }
 
 /** The choice of the order counts only once it is confirmed. */
-export const Sorts = ({ isVisible, onClose, onSortChange }: SortsProps) => {
+export const Sorts = ({ isVisible, onClose }: SortsProps) => {
   const borderColor = useColors()['border-tertiary']
   const { id: currentId } = useCategorySort()
   const setSortId = useCategorySetSortId()
@@ -30,7 +30,6 @@ export const Sorts = ({ isVisible, onClose, onSortChange }: SortsProps) => {
   const confirm = () => {
     const chosen = getAllCategorySorts().find(({ id }) => id === chosenId)
     if (chosen && chosenId !== currentId) {
-      onSortChange()
       setSortId(chosen.id)
     }
     leave()

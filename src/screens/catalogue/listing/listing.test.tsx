@@ -42,20 +42,20 @@ it('filters that match nothing leave their chips, the way to other filters and t
   expect(screen.getByText(getPageName(1))).toBeOnTheScreen()
 })
 
-it.each([
-  { pages: 2, count: 60, shown: 2 },
-  { pages: 1, count: 20, shown: 1 },
-])('new filters with $pages page(s) show page $shown to who was on page 2', async ({ count, shown }) => {
-  const shop = await openListing({ count: (selected) => (selected.length ? count : 100) })
-  await press('Stránka 2')
-  expect(screen.getByText(getPageName(2))).toBeOnTheScreen()
-  await choose(MAKER, OMBREK)
-
-  expect(screen.getByText(getPageName(shown))).toBeOnTheScreen()
-  expect(shop.calls.at(-1)).toEqual({
-    name: PRODUCTS_CALL(shown),
-    body: { selectedFilters: [{ id: 'maker', values: [{ id: 'a' }] }] },
-  })
+it('new filters begin with the first page, and so do the products without them, however far these were read', async () => {
+  const shop = await openListing()
+  const expectFirstPage = () =>
+    expect(screen.getByRole('button', { name: 'Stránka 1, právě zobrazená' })).toBeOnTheScreen()
+  for (const goOn of ['Stránka 2', 'Zobrazit dalších 30']) {
+    await press(goOn)
+    shop.calls.splice(0)
+    await choose(MAKER, OMBREK)
+    expectFirstPage()
+    expect(shop.calls.flatMap(({ name }) => /page=(\d)/.exec(name)?.[1] ?? [])).toEqual(['1'])
+    await press('Stránka 3')
+    await press('Zrušit filtr Značka')
+    expectFirstPage()
+  }
 })
 
 it('a listing takes over what was asked for before it was drawn', async () => {

@@ -141,6 +141,7 @@ it('sorts anew by a pressed badge and remembers it, and leaves the badges out wh
   await pass(500)
   expect(getProductCalls().map(([order]) => order)).toEqual([BY_RELEVANCE, BY_PRICE])
   expect(getSorts().slice(0, 2)).toEqual(['Nejdražší', 'Relevantní'])
+  expect(screen.getByRole('button', { name: 'Řazení: Nejdražší' })).toBeTruthy()
   expect(await storage.getItem('ProductsSearchStorageKey')).toBe('PRICE-DESC')
 
   await search('nic')

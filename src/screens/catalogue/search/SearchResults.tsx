@@ -44,7 +44,7 @@ export const SearchResults = ({ searchText, isOutdated, sorts, setSorts }: Searc
     list.showPage(page)
   }
   const chooseSort = (chosen: Sorts) => {
-    if (chosen[0] !== activeSort) showPage(1)
+    if (chosen[0] !== activeSort) scrollToSorts(false)
     setSorts(chosen)
   }
 
@@ -59,6 +59,7 @@ export const SearchResults = ({ searchText, isOutdated, sorts, setSorts }: Searc
           <MemoInfoProductsLine
             withTileSwitchVariant
             productsCount={pager?.itemsTotal}
+            sort={activeSort}
             onSortPress={() => scrollToSorts(true)}
           />
           <CategorySearch searchText={searchText} />

@@ -11,7 +11,7 @@ import { readNow } from '@/data/reading/readNow'
 import type { FormParts } from '@/platform/network/http.types'
 import { useIsLoggedIn } from '@/state/session/authHooks'
 
-const COMPLAINT_LIST = { pageSize: defaultPageable.pageSize, startsAnew: true }
+const COMPLAINT_LIST = { pageSize: defaultPageable.pageSize }
 
 export const useGetComplaintsData = (filter: SelectedComplaintsHeaderFilter) =>
   useRecordList(CACHED_API.COMPLAINTS, COMPLAINT_LIST, useIsLoggedIn(), filter)

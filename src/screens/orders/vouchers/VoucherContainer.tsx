@@ -70,7 +70,7 @@ export const VoucherContainer = ({ item, onOrderPress }: VoucherContainerProps) 
         </CodeRow>
         {day !== '' && (
           <Typography caption>
-            {state === 'EXPIRED' ? 'Vypršelo: ' : 'K úplatnění do: '}
+            {state === 'EXPIRED' ? 'Vypršelo: ' : 'K uplatnění do: '}
             {day}
           </Typography>
         )}

@@ -13,7 +13,5 @@ export const VOUCHER_FILTERS: Record<VoucherFlag, { id: VoucherFlag; title: stri
   CANCELLED: { id: 'CANCELLED', title: 'Zrušené', testID: 'testIDCancelledVoucherButton' },
 }
 
-const VOUCHER_LIST = { pageSize: defaultPageable.pageSize, startsAnew: true }
-
 export const useVoucherList = (flag: VoucherFlag) =>
-  useRecordList(CACHED_API.USER_VOUCHERS, VOUCHER_LIST, useIsLoggedIn(), flag)
+  useRecordList(CACHED_API.USER_VOUCHERS, { pageSize: defaultPageable.pageSize }, useIsLoggedIn(), flag)

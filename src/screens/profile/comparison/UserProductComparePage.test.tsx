@@ -38,6 +38,7 @@ const open = async (products: Compared[], parametersCount = 3) => {
       })),
       techParamGroupNames: ['Vlastnosti'],
       techParamsHierarchy: { Vlastnosti: parameters },
+      onlySameParamsInGroupMap: { Vlastnosti: true },
       products: members.map(({ id, name }) => ({ id, title: name })),
     }
   }
@@ -85,6 +86,15 @@ it('returns to all products when the chosen group has none left', async () => {
   await pass(1000)
   expect(screen.getByRole('radio', { name: 'Všechny produkty (1)' })).toBeChecked()
   expect(getNames()).toEqual(['Produkt 1'])
+})
+
+it('a single product shows all its parameters, whatever was chosen for several', async () => {
+  await open([{ group: 'Tablety' }, {}])
+  await fireEvent.press(screen.getByRole('checkbox', { name: 'Zobrazit pouze rozdíly' }))
+  expect(screen.queryByText('Vlastnosti')).toBeNull()
+  await fireEvent.press(screen.getByRole('combobox'))
+  await fireEvent.press(screen.getByRole('radio', { name: 'Tablety (1)' }))
+  expect(screen.getByText('Vlastnosti')).toBeOnTheScreen()
 })
 
 it.each([

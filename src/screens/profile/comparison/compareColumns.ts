@@ -45,7 +45,10 @@ export const normalizeParams = (
     return []
   }
   const names = entry.techParamGroupNames ?? []
-  const isShown = (same: Record<string, boolean> | undefined, id: string) => !(onlyDiff && same?.[id])
+  const products = getRecords(entry.products)
+  // A single product differs from none.
+  const isShown = (same: Record<string, boolean> | undefined, id: string) =>
+    !(onlyDiff && products.length > 1 && same?.[id])
   const sections = Object.entries(entry.techParamsHierarchy ?? {})
     .filter(([name]) => isShown(entry.onlySameParamsInGroupMap, name))
     .map(([name, parameters]) => ({
@@ -55,7 +58,7 @@ export const normalizeParams = (
     // A group that the list of names lacks comes before all others.
     .sort((first, second) => names.indexOf(first.name) - names.indexOf(second.name))
 
-  return getRecords(entry.products).map((product) => {
+  return products.map((product) => {
     const values = entry.techParamsValues?.[product.id]
     return {
       columnId: product.id,
