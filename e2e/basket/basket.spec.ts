@@ -82,9 +82,14 @@ test('a customer adds a service and a voucher, prefers points and empties the ba
   // The shop takes either a voucher or points.
   await getButton(page, /^Odebrat poukaz/).click()
   await expect(page.getByText('Celkem ušetříte')).toBeHidden()
-  await page.getByRole('checkbox', { name: /^Chci výhodnější cenu/ }).click()
+  await page.getByText(/^Chci výhodnější cenu/).click()
   await expect(page.getByText('Bodový zůstatek')).toBeVisible()
   await expectChargedTotal(page, phone)
+  await page.getByText('Chci využít dárkový nebo slevový poukaz').click()
+  await code.fill('RYX200')
+  await getButton(page, 'Přidat').click()
+  await expect(page.getByText('Nelze snížit cenu za body a zároveň aplikovat slevový kód.')).toBeVisible()
+  await page.goBack()
 
   await getButton(page, /^Odebrat z košíku/).click()
   await getButton(page, 'Začněte nakupovat').click()

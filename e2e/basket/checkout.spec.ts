@@ -185,7 +185,7 @@ test('what could not be read is read at the next press, and a choice that is no 
   await getButton(page, 'Vyberte typ dopravy').click()
   await expect(page.getByText('Nepodařilo se aktualizovat data o dostupných dopravách')).toBeVisible()
   await choose(page, 'Vyberte typ dopravy', /^PPL/)
-  await choose(page, 'Vyberte typ platby', /Dobírkou/)
+  await choose(page, 'Vyberte typ platby', /^Online převodem/)
   await choose(page, 'PPL', /^Expresní kurýr/)
   await expect(page.getByText('Zvolená platba není u této dopravy dostupná.')).toBeVisible()
   await expect(getButton(page, 'Vyberte typ platby')).toBeVisible()

@@ -1,11 +1,13 @@
 import { connectPhone } from '../../shop-server/connectPhone.ts'
 import { findGoods, findProduct } from '../../shop-server/testShop.ts'
-import { getButton, getTitle } from '../find.ts'
+import { getButton, getLink, getTitle } from '../find.ts'
 import { startAt } from '../phone.ts'
 import { expect, test } from '../shopTest.ts'
 import { fillSignIn } from '../signIn.ts'
 
-test('from a listing through a configured computer to the basket', async ({ page }) => {
+test('from a listing through a configured computer to the basket, and back to give it another part', async ({
+  page,
+}) => {
   await startAt(page, 'SpecCategoryList', { id: 'herni-pocitace', name: 'Herní počítače' })
   await page
     .getByText(/^RYX Gaming Sestava/)
@@ -31,6 +33,24 @@ test('from a listing through a configured computer to the basket', async ({ page
       .filter({ visible: true })
       .first(),
   ).toBeVisible()
+
+  await getButton(page, /^Prodloužená záruka/).click()
+  await page.getByRole('radio', { name: /^1 rok/ }).click()
+  await getButton(page, 'Potvrdit').click()
+  await expect(page.getByRole('dialog')).toHaveCount(0)
+  const warranty = page.getByText('Prodloužená záruka 1 rok', { exact: true }).filter({ visible: true })
+  await expect(warranty).toBeVisible()
+
+  await page.goto('/')
+  await getButton(page, /^Košík/).click()
+  await getLink(page, /^RYX Gaming Sestava/).click()
+  await expect(getButton(page, 'V košíku')).toBeVisible()
+  await expect.poll(readPrice).toBe(basePrice + difference)
+  await getButton(page, /^Chlazení/).click()
+  await page.getByRole('radio', { name: /\+/ }).first().click()
+  await getButton(page, 'Změnit konfiguraci').click()
+  await getButton(page, 'Přejít do košíku').click()
+  await expect(warranty).toBeVisible()
 })
 
 test('a guest signs in to be told when a sold-out product is back, and returns to it', async ({ page, shop }) => {
@@ -90,11 +110,15 @@ test('a product leads to its variants, its articles and its category', async ({ 
   )
   await startAt(page, 'RootProductDetail', { item: { id: product?.id } })
 
+  const service = page.getByTestId('testIDProductDetailServiceOption').filter({ visible: true }).nth(1)
+  await service.click()
   await getButton(page, /^Barva/).click()
   await page.getByRole('radio', { name: variant?.variantTitle }).click()
   await expect(getTitle(page, variant?.title)).toBeVisible()
+  await expect(service).toBeChecked()
   await getButton(page, 'Zpět').click()
   await expect(getTitle(page, product?.name)).toBeVisible()
+  await expect(service).toBeChecked()
 
   await getButton(page, product?.articles?.[0]?.title ?? '').click()
   await expect(getTitle(page, product?.name)).toHaveCount(0)

@@ -1,3 +1,4 @@
+import type { PropsWithChildren } from 'react'
 import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native'
 import { choiceKeys } from '@/platform/testPhone/choiceKeys'
 import { colors, gap } from '@/theme/tokens'
@@ -78,6 +79,32 @@ export const CheckBox = (props: CheckBoxProps) => {
   )
 }
 
+/** A box with anything beside it, ticked by a press on either. */
+export const CheckBoxRow = ({
+  checked = false,
+  onPress,
+  label,
+  style,
+  testID,
+  children,
+  ...box
+}: PropsWithChildren<CheckBoxProps & { onPress: () => void }>) => (
+  <Pressable
+    role="checkbox"
+    aria-checked={checked}
+    aria-disabled={box.disabled}
+    aria-label={label}
+    {...choiceKeys(onPress)}
+    disabled={box.disabled}
+    onPress={onPress}
+    testID={testID}
+    style={[styles.row, style]}
+  >
+    <CheckBox {...box} checked={checked} />
+    {children}
+  </Pressable>
+)
+
 export type CheckBoxWithTextProps = Omit<CheckBoxProps, 'onPress'> & {
   label: string
   /** Receives a function that turns a flag into its opposite, so a flag's setter fits. */
@@ -85,33 +112,13 @@ export type CheckBoxWithTextProps = Omit<CheckBoxProps, 'onPress'> & {
   titleStyle?: StyleProp<TextStyle>
 }
 
-export const CheckBoxWithText = ({
-  label,
-  checked = false,
-  toggle,
-  style,
-  titleStyle,
-  ...box
-}: CheckBoxWithTextProps) => {
-  const flip = () => toggle((isOn) => !isOn)
-  return (
-    <Pressable
-      role="checkbox"
-      aria-checked={checked}
-      aria-disabled={box.disabled}
-      aria-label={label}
-      {...choiceKeys(flip)}
-      disabled={box.disabled}
-      onPress={flip}
-      style={[styles.row, style]}
-    >
-      <CheckBox {...box} checked={checked} />
-      <Typography semibold style={[styles.label, box.disabled && styles.disabled, titleStyle]}>
-        {label}
-      </Typography>
-    </Pressable>
-  )
-}
+export const CheckBoxWithText = ({ label, toggle, titleStyle, ...box }: CheckBoxWithTextProps) => (
+  <CheckBoxRow {...box} label={label} onPress={() => toggle((isOn) => !isOn)}>
+    <Typography semibold style={[styles.label, box.disabled && styles.disabled, titleStyle]}>
+      {label}
+    </Typography>
+  </CheckBoxRow>
+)
 
 const styles = StyleSheet.create({
   // A finger needs more room than the picture takes.

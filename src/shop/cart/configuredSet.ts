@@ -4,6 +4,7 @@ import type { VanillaItem } from '@/api/records/productDetail'
 import { checkIsEqual } from '@/core/lists'
 import { log } from '@/core/log'
 import { findProductLine } from './cartLines'
+import { getInheritedLines } from './inheritChoices'
 import type { LineChanges } from './useCartChanges'
 
 export type ChosenItem = Pick<VanillaItem, 'stockItemId'>
@@ -31,27 +32,53 @@ export const checkVanillaProductInfo = (
 /** The same for components, which compare while they are drawn. */
 export const useCheckVanillaProductInfo = checkVanillaProductInfo
 
-/** A set in the basket cannot be rebuilt: with another configuration it is taken out and put in anew. */
+/**
+ * A set in the basket cannot be rebuilt: with another configuration it is taken out, put in anew, and inherits what was
+ * chosen for it. When that fails, the former set comes back in the same way.
+ */
 export const handleAddingCartProducts = async (
   productId: string,
-  { remove, increment }: LineChanges,
-  info: ReturnType<typeof checkVanillaProductInfo>,
+  { getRecord, remove, increment, inherit }: LineChanges,
   stockItemIds?: string[],
+  chosenItems?: readonly ChosenItem[],
 ) => {
-  if (!info.isVanillaItemsConnectedToTheProductId || !info.isVanillaItemsDiff) {
+  // Whatever another device has chosen for the set would be lost with it.
+  const { items } = await getRecord({ isNew: !!chosenItems })
+  const former = checkVanillaProductInfo(productId, chosenItems, items)
+  if (!former.isVanillaItemsConnectedToTheProductId) {
     return increment(productId, stockItemIds)
   }
-  await remove(productId)
+  if (!former.isVanillaItemsDiff) {
+    // Without a word about parts, the shop keeps those of the line.
+    return increment(productId)
+  }
+  const formerLines = getInheritedLines(items, productId)
+
+  const bringBack = async () => {
+    const formerItems = former.basketItemIds.map((stockItemId) => ({ stockItemId }))
+    const present = checkVanillaProductInfo(productId, formerItems, (await getRecord({ isNew: true })).items)
+    if (present.productCartCount === former.productCartCount && !present.isVanillaItemsDiff) {
+      return
+    }
+    if (present.productCartCount > 0) {
+      await remove(productId)
+    }
+    await increment(productId, former.basketItemIds, former.productCartCount)
+    await inherit(productId, formerLines)
+  }
+
   try {
+    await remove(productId)
     await increment(productId, stockItemIds, 1)
-    if (info.productCartCount > 1) {
-      await increment(productId, stockItemIds, info.productCartCount)
+    if (former.productCartCount > 1) {
+      await increment(productId, stockItemIds, former.productCartCount)
     }
   } catch (failure) {
-    // The customer keeps the set that was in the basket.
-    await increment(productId, info.basketItemIds, info.productCartCount).catch((second) =>
-      log.error('Could not put the former set back into the basket', second),
-    )
+    await bringBack().catch((second) => {
+      void log.error('Could not put the former set back into the basket', second)
+      throw new Error('Sestavu se nepodařilo změnit ani vrátit. Zkontrolujte prosím košík.')
+    })
     throw failure
   }
+  await inherit(productId, formerLines)
 }

@@ -5,7 +5,8 @@ import { POPUP } from '@/core/Popup'
 import { noop } from '@/core/presence'
 import { TimeUtils } from '@/core/TimeUtils'
 import { type CartChange, layChanges } from './cartChanges'
-import { getCartProductsCount } from './cartLines'
+import { findProductLine, getCartProductsCount } from './cartLines'
+import { inheritChoices } from './inheritChoices'
 
 const SEND_DELAY = TimeUtils.second
 
@@ -148,6 +149,19 @@ export const createCartWriter = ({ getRecord, setRecord, readRecord, send, onEmp
     setUnsent({ changes: [] })
   }
 
+  /** An ended offer leaves its services to the product that takes its place. */
+  const inheritFromOffers = async (turn: CartTurn, { items = [] }: CartRecord, changes: readonly CartChange[]) => {
+    for (const offer of items) {
+      const productId = changes.find(({ replaced }) => replaced?.product.id === offer.product.id)?.productId
+      if (productId) {
+        await inheritChoices(turn, productId, [offer], !!findProductLine(items, productId)).catch((failure) => {
+          isCertain = false
+          onLostChanges(failure)
+        })
+      }
+    }
+  }
+
   const sendChanges = async (turn: CartTurn) => {
     const record = await turn.getRecord().catch((failure) => {
       // The customer is told, so the presses must not come back later. Those made after a drop are somebody else's.
@@ -172,6 +186,7 @@ export const createCartWriter = ({ getRecord, setRecord, readRecord, send, onEmp
         // Another record came meanwhile, perhaps even another customer's.
         isCertain = false
       }
+      await inheritFromOffers(turn, record, changes)
     } finally {
       // After a drop, somebody else's may be on their way.
       if (unsent.sentRecord === sentRecord) {

@@ -124,11 +124,21 @@ it.each([
   expect(result.current.variant).toBe('NORMAL')
 })
 
+const DETAIL = {
+  product: { id: 'phone' },
+  sellingOptionGroups: ['insurance', 'warranty'].map((id) => ({
+    id,
+    type: '',
+    label: '',
+    options: [{ id, label: id, chosen: false, chosenReducedMode: false }],
+  })),
+}
+
 it('chooses ticked services once, after an add from their own page that went well', async () => {
   const refusal = { status: 409 }
   const { result } = await renderHook(
     () => ({
-      page: useAddToCart('phone', 9990, undefined, undefined, addTickedServices),
+      page: useAddToCart('phone', 9990, undefined, undefined, () => addTickedServices(DETAIL)),
       other: useAddToCart('phone'),
     }),
     { wrapper: GlobalSwrConfig },
@@ -144,6 +154,8 @@ it('chooses ticked services once, after an add from their own page that went wel
 
   toggleDetailOption('insurance', 'phone')
   toggleDetailOption('warranty', 'phone')
+  // Ticked on another variant, which offers more.
+  toggleDetailOption('sticker', 'phone')
   expect(await add('other')).toEqual([])
   expect(await add('page', openBasket([], refusal))).toEqual([])
   expect(await add('page')).toEqual([
@@ -157,6 +169,6 @@ it('tells of a ticked service that the shop refuses, and goes on with the next',
   openFakeShop({ 'GET 1.2/cart': { body: {} }, 'POST 1.0/cart/selling-option': { status: 409 } })
   const { toggleDetailOption } = useStore.getState().sellingOptions
   toggleDetailOption('insurance', 'phone')
-  await finish(addTickedServices('phone'), SECOND)
+  await finish(addTickedServices(DETAIL), SECOND)
   expect(jest.mocked(toast.show).mock.calls).toEqual([['Danou službu se nepodařilo změnit', 'SHORT']])
 })

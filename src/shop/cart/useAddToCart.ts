@@ -4,12 +4,7 @@ import { Popup } from '@/core/Popup'
 import { isDefined } from '@/core/presence'
 import { handleResponse, PromiseStatus, type StatusResult } from '@/core/results'
 import { useSingleRun } from '@/core/useSingleRun'
-import {
-  type ChosenItem,
-  checkVanillaProductInfo,
-  handleAddingCartProducts,
-  useCheckVanillaProductInfo,
-} from './configuredSet'
+import { type ChosenItem, handleAddingCartProducts, useCheckVanillaProductInfo } from './configuredSet'
 import { changeLines, useAddToCartInfo } from './useCartChanges'
 
 export const handleAddToCartResponse = (result: StatusResult, normalPrice?: number) => {
@@ -36,20 +31,16 @@ export const useAddToCart = (
   normalPrice?: number,
   stockItemIds?: string[],
   chosenItems?: readonly ChosenItem[],
-  followUp?: (id: string) => Promise<unknown>,
+  followUp?: () => Promise<unknown>,
 ) => {
   const { data, isAdded } = useAddToCartInfo(id)
   const { isVanillaItemsDiff } = useCheckVanillaProductInfo(id, chosenItems, data?.items)
 
   const { run: onAddPress, isRunning } = useSingleRun(async () => {
-    const result = await changeLines(async (changes, getRecord) => {
-      // The basket may have changed since the button was drawn.
-      const info = checkVanillaProductInfo(id, chosenItems, (await getRecord()).items)
-      await handleAddingCartProducts(id, changes, info, stockItemIds)
-    })
+    const result = await changeLines((changes) => handleAddingCartProducts(id, changes, stockItemIds, chosenItems))
     handleAddToCartResponse(result, normalPrice)
     if (result.status === PromiseStatus.SUCCESS) {
-      await followUp?.(id)
+      await followUp?.()
     }
     return result
   })

@@ -18,9 +18,12 @@ export const useCart = (variant: GoodsVariant = GoodsVariant.ALL) => {
   return newFilterCartByVariant(variant, { ...read, data: useShownCart(read.data) })
 }
 
+/** The same for what must not hold up the reads that a page waits for. */
+export const useCartInBackground = () => useShownCart(useApiInScreen(CART_IN_BACKGROUND).data)
+
 /** What the header's badge tells: how many pieces, and whether one of them can no longer be bought. */
 export const useCartCount = () => {
-  const lines = useShownCart(useApiInScreen(CART_IN_BACKGROUND).data)?.items ?? []
+  const lines = useCartInBackground()?.items ?? []
   return {
     cartItemsCount: lines.reduce((sum, { count }) => sum + count, 0),
     isInvalidItemIncluded: lines.some(({ timeLimitedOfferInvalid }) => timeLimitedOfferInvalid),

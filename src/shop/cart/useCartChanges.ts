@@ -1,5 +1,7 @@
+import { getRequestErrorMessage } from '@/api/getRequestErrorMessage'
 import { REQUEST_API } from '@/api/REQUEST_API'
-import type { CartUpdateItem } from '@/api/records/cart'
+import { RequestFailure } from '@/api/RequestFailure'
+import type { CartItem, CartUpdateItem } from '@/api/records/cart'
 import { POPUP, Popup } from '@/core/Popup'
 import { noop } from '@/core/presence'
 import { handleResponse, PromiseStatus, type StatusResult } from '@/core/results'
@@ -8,19 +10,27 @@ import { useStore } from '@/state/store/useStore'
 import { getCountForProduct } from './cartLines'
 import { cartWriter, getCartProblem, reportFailure } from './cartWriter'
 import type { CartTurn } from './createCartWriter'
+import { inheritChoices } from './inheritChoices'
 import { useCart } from './useCart'
 
-/** The two changes that every add is made of, for whoever has the turn to write. They fail by throwing. */
-const createLineChanges = ({ getRecord, send }: CartTurn) => {
+/** What every add is made of, for whoever has the turn to write. The two changes fail by throwing. */
+const createLineChanges = (turn: CartTurn) => {
+  const { getRecord, send } = turn
   const sendLine = (line: CartUpdateItem) => send(REQUEST_API.UPDATE_CART([line]))
 
   return {
+    getRecord,
     /** Without a count, the product gets one piece more than it has. */
     increment: async (productId: string, dependentStockItemIds?: string[], givenCount?: number) => {
       const count = givenCount ?? getCountForProduct((await getRecord()).items, productId) + 1
       await sendLine({ productId, count, dependentStockItemIds })
     },
     remove: (productId: string) => sendLine({ productId, count: 0 }),
+    /** Gives a line that was put in anew what was chosen for the former ones. */
+    inherit: (productId: string, formerLines: readonly CartItem[]) =>
+      inheritChoices(turn, productId, formerLines).catch((failure) =>
+        Popup.show(reportFailure(failure, POPUP.updateFromCartError)),
+      ),
   }
 }
 
@@ -40,10 +50,8 @@ const write = async (
 }
 
 /** Changes lines of the basket when it is this change's turn: nothing else is written meanwhile. */
-export const changeLines = (
-  change: (changes: LineChanges, getRecord: CartTurn['getRecord']) => Promise<unknown>,
-): Promise<StatusResult> =>
-  write(POPUP.incrementFromCartError, (turn) => change(createLineChanges(turn), turn.getRecord))
+export const changeLines = (change: (changes: LineChanges) => Promise<unknown>): Promise<StatusResult> =>
+  write(POPUP.incrementFromCartError, (turn) => change(createLineChanges(turn)))
 
 const increment = (...line: Parameters<LineChanges['increment']>) =>
   changeLines((changes) => changes.increment(...line))
@@ -64,10 +72,16 @@ export const useCartIncrementProductPlusIds = () => {
 const hasDiscount = (code: string) =>
   cartWriter.getShown()?.items?.some(({ discount }) => discount?.code.toLowerCase() === code.trim().toLowerCase())
 
+/** Codes are refused in one way, except for one that is good, but not together with a price for points. */
+const getDiscountProblem = (failure: unknown, problem: string) =>
+  failure instanceof RequestFailure && failure.response?.data.code === 1033
+    ? getRequestErrorMessage(failure, problem)
+    : getCartProblem(failure, problem)
+
 const addDiscount = async (code: string): Promise<StatusResult> => {
   // 422 is how the server refuses a code: nothing worth a line in the log.
   const send = (turn: CartTurn) => turn.send(REQUEST_API.ADD_DISCOUNT(code), [422])
-  const result = await write(POPUP.addDiscountError, send, getCartProblem)
+  const result = await write(POPUP.addDiscountError, send, getDiscountProblem)
   if (result.status === PromiseStatus.SUCCESS) {
     return result
   }

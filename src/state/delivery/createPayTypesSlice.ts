@@ -40,7 +40,10 @@ export const createPayTypesSlice: SliceBuilder<PayTypesSlice> = (set, get) => {
       payTypes.deliveryTypeId = deliveryTypeId
       if (selected) {
         payTypes.selectedPayType =
-          findPayType(offered, selected) ?? offered.find(({ id }) => id === selected.id) ?? null
+          findPayType(offered, selected) ??
+          // One id can stand for several ways to pay, and one way can come with another code.
+          offered.find(({ id, name }) => id === selected.id && name === selected.name) ??
+          null
       }
     })
   }

@@ -169,13 +169,17 @@ it.each([
   { offered: [CASH, CASH_B], selected: CASH_B },
   { offered: [CASH], selected: CASH },
   { offered: [{ ...CASH, id: 'PT.2' }], selected: null },
+  { offered: [{ ...CASH, name: 'Google Pay' }], selected: null },
   { offered: {}, selected: CASH_B, ok: false },
-])('chooses the payment again by id and code, else by id, from $offered', async ({ offered, selected, ok = true }) => {
-  useStore.setState(({ payTypes }) => ({ payTypes: { ...payTypes, selectedPayType: CASH_B } }))
-  openFakeShop({ [getPayTypes('220')]: { body: offered } })
-  expect(await finish(getState().payTypes.refresh('220'))).toMatchObject({ ok })
-  expect(getState().payTypes.selectedPayType).toEqual(selected)
-})
+])(
+  'chooses the payment again by id and code, else by id and name, from $offered',
+  async ({ offered, selected, ok = true }) => {
+    useStore.setState(({ payTypes }) => ({ payTypes: { ...payTypes, selectedPayType: CASH_B } }))
+    openFakeShop({ [getPayTypes('220')]: { body: offered } })
+    expect(await finish(getState().payTypes.refresh('220'))).toMatchObject({ ok })
+    expect(getState().payTypes.selectedPayType).toEqual(selected)
+  },
+)
 
 it('asks for the coordinates again only when they have changed', async () => {
   const { refresh, clean } = getState().pickupPointsCoords

@@ -4,8 +4,10 @@ export type SellingOptionsSlice = {
   sellingOptions: {
     /** Services ticked on one product's detail before it is put into the basket. */
     selectedDetailOptionIds: string[]
-    selectedProductDetailId?: string
+    /** That product, and those of its variants that were opened from there: the ticks go along. */
+    selectedProductDetailIds: string[]
     toggleDetailOption: (optionId: string, productDetailId: string) => void
+    shareDetailOptions: (productDetailId: string, variantId: string) => void
     forgetDetailOptions: () => void
   }
 }
@@ -13,11 +15,11 @@ export type SellingOptionsSlice = {
 export const createSellingOptionsSlice: SliceBuilder<SellingOptionsSlice> = (set) => ({
   sellingOptions: {
     selectedDetailOptionIds: [],
-    selectedProductDetailId: undefined,
+    selectedProductDetailIds: [],
     toggleDetailOption: (optionId, productDetailId) =>
       set(({ sellingOptions }) => {
-        if (sellingOptions.selectedProductDetailId !== productDetailId) {
-          sellingOptions.selectedProductDetailId = productDetailId
+        if (!sellingOptions.selectedProductDetailIds.includes(productDetailId)) {
+          sellingOptions.selectedProductDetailIds = [productDetailId]
           sellingOptions.selectedDetailOptionIds = [optionId]
         } else if (sellingOptions.selectedDetailOptionIds.includes(optionId)) {
           sellingOptions.selectedDetailOptionIds = sellingOptions.selectedDetailOptionIds.filter(
@@ -25,6 +27,12 @@ export const createSellingOptionsSlice: SliceBuilder<SellingOptionsSlice> = (set
           )
         } else {
           sellingOptions.selectedDetailOptionIds.push(optionId)
+        }
+      }),
+    shareDetailOptions: (productDetailId, variantId) =>
+      set(({ sellingOptions: { selectedProductDetailIds } }) => {
+        if (selectedProductDetailIds.includes(productDetailId) && !selectedProductDetailIds.includes(variantId)) {
+          selectedProductDetailIds.push(variantId)
         }
       }),
     forgetDetailOptions: () =>

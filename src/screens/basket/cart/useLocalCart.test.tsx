@@ -202,10 +202,20 @@ it.each([
   { when: 'its answer gets lost', status: 502, isInBasket: true, end: { status: 'SUCCESS' } },
   { when: 'it never arrives', status: 502, isInBasket: false, end: { status: 'FAIL', error: 'Chyba připojení' } },
   { when: 'it is refused', status: 422, isInBasket: false, end: { error: 'Chybný nebo neaktivní kód.' } },
-])('a discount code counts when the basket has it: $when', async ({ status, isInBasket, end }) => {
+  {
+    when: 'something is paid by points',
+    status: 422,
+    code: 1033,
+    isInBasket: false,
+    end: { error: 'Nelze snížit cenu za body a zároveň aplikovat slevový kód.' },
+  },
+])('a discount code counts when the basket has it: $when', async ({ status, code, isInBasket, end }) => {
   const { result } = await renderHook(useCartAddDiscount, { wrapper: GlobalSwrConfig })
   const items = isInBasket ? [{ product: { id: 'v' }, count: 1, discount: { code: 'RYX200' } }] : []
-  openFakeShop({ 'GET 1.2/cart': { body: { items } }, 'POST 1.0/cart/discount': { status } })
+  openFakeShop({
+    'GET 1.2/cart': { body: { items } },
+    'POST 1.0/cart/discount': { status, ...(code && { body: { code } }) },
+  })
   expect(await finish(result.current('ryx200 '), SECOND)).toMatchObject(end)
 })
 

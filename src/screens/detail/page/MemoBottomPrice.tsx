@@ -11,8 +11,6 @@ import { PromiseStatus } from '@/core/results'
 import { useIsBlackFridayActive } from '@/data/blackFriday'
 import type { ScreenProps } from '@/navigation/routes'
 import { getCountForProduct } from '@/shop/cart/cartLines'
-import { addTickedServices } from '@/shop/cart/sellingOptions'
-import { useAddToCart } from '@/shop/cart/useAddToCart'
 import { useCart } from '@/shop/cart/useCart'
 import { useCountdownAvailability } from '@/shop/offers/countdown'
 import { ProductPrice } from '@/shop/product/ProductPrice'
@@ -26,6 +24,7 @@ import { isProductSaleAble } from './isProductSaleAble'
 import { useMustBeSignInModal } from './MustBeSignInModal'
 import { ProductPriceLevel } from './ProductPriceLevel'
 import type { PageProps, SectionProps } from './section'
+import { useAddChosen } from './useAddChosen'
 import { getExtraPriceDiff } from './vanillaItems'
 
 const PRICE_TEXTS: Partial<Record<SellingState, string>> = {
@@ -46,19 +45,13 @@ const useBottomPriceNavigationAction = (productId: string, sellingState: Selling
   }
 }
 
-const MemoProductDetailPriceCtaConfirmButton = ({ detail: { product, recommendedGroups } }: SectionProps) => {
+const MemoProductDetailPriceCtaConfirmButton = ({ detail }: SectionProps) => {
+  const { product, recommendedGroups } = detail
   const { id, name, thumbUrl: uri, normalPrice, actionPrice, sellingState, availability, vanillaData } = product
   const navigation = useNavigation<ScreenProps<'RootProductDetail'>['navigation']>()
   const { isRequested, configurationList } = useRequestConfiguration()
   const { chosenVanillaItems } = useChosenVanillaItems()
-  const dependentStockItemIds = chosenVanillaItems.map(({ stockItemId }) => stockItemId)
-  const { onAddPress, isVanillaItemsDiff } = useAddToCart(
-    id,
-    normalPrice,
-    dependentStockItemIds,
-    chosenVanillaItems,
-    addTickedServices,
-  )
+  const { onAddPress, isVanillaItemsDiff } = useAddChosen(detail)
   const { onWatchdogPress } = useBottomPriceNavigationAction(id, sellingState)
   const { label, action, status, variant } = getCtaButton({
     offer: useCountdownAvailability(product.saleableTo, product.saleableFrom, product.timeLimitedOffer),

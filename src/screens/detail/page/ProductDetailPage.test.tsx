@@ -140,6 +140,43 @@ it('sells for points the configuration that the customer has chosen, and only to
   expect(JSON.stringify(orders)).toContain(other?.stockItemId)
 })
 
+it.each([
+  { when: 'before the page', delay: 0, label: 'V košíku' },
+  { when: 'too late', delay: 5000, label: 'Přidat do košíku' },
+])('leaves a set in the basket as it is until a part is chosen, the basket being read $when', async (basket) => {
+  const [group, ...others] = sample.createDetail(findProductId('sestava'))?.product.vanillaData?.vanillaGroup ?? []
+  const [part, newPart] = group?.items.filter(({ preselectedItem }) => !preselectedItem) ?? []
+  const parts = [part, ...others.map(({ items }) => items[0])]
+  const { calls } = await openProduct('sestava', {
+    answers: {
+      'GET 1.2/cart': {
+        delay: basket.delay,
+        body: {
+          items: [
+            {
+              product: { id: findProductId('sestava'), vanillaData: { vanillaGroup: [group] } },
+              count: 1,
+              hooks: parts.map((item) => ({ product: { id: item?.stockItemId }, sellingOption: false, prices: {} })),
+            },
+          ],
+        },
+      },
+      'POST 1.0/cart': {},
+    },
+  })
+  await pass(1000)
+  await act(async () => void fireEvent.press(screen.getByText(basket.label)))
+  await pass(20_000)
+  const getWrites = () => calls.filter(({ name }) => name === 'POST 1.0/cart').map(({ body }) => body)
+  expect(getWrites()).toEqual([[{ productId: findProductId('sestava'), count: 2 }]])
+
+  await act(async () => navigation.goBack())
+  expect(screen.getByText(part?.title ?? '')).toBeOnTheScreen()
+  await press(new RegExp(`^${group?.title}`))
+  await fireEvent.press(screen.getByText(newPart?.title ?? ''))
+  expect(screen.getByText('Změnit konfiguraci')).toBeOnTheScreen()
+})
+
 it('stays with the product that could not be added', async () => {
   await openProduct('darky', { answers: { 'POST 1.0/cart': { status: 409 } } })
   await pass(1000)

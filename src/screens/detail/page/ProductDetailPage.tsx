@@ -58,7 +58,7 @@ export const ProductDetailPage = ({ navigation, route }: ProductDetailPageProps)
 
   return (
     <RequestConfigurationProvider productId={item.id}>
-      <ChosenVanillaItemsProvider vanillaData={product?.vanillaData}>
+      <ChosenVanillaItemsProvider product={product}>
         <MustBeSignInModalProvider>
           <PageContainerMultipleSwr
             swrObjectList={[{ swr: read }]}

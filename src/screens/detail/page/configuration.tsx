@@ -2,10 +2,13 @@ import { useNavigation } from '@react-navigation/native'
 import type { StackNavigationProp } from '@react-navigation/stack'
 import { type ReactNode, useState } from 'react'
 import { getRecords } from '@/api/getRecords'
-import type { ConfigurationGroup, ConfigurationOption, VanillaData } from '@/api/records/productDetail'
+import type { ConfigurationGroup, ConfigurationOption, ProductDetailProduct } from '@/api/records/productDetail'
 import { createCtx } from '@/core/createCtx'
 import type { RootStackParamList } from '@/navigation/routes'
-import { type ChosenVanillaItem, chooseVanillaItem, getPreselectedItems } from './vanillaItems'
+import { useCheckVanillaProductInfo } from '@/shop/cart/configuredSet'
+import { shareTickedServices } from '@/shop/cart/sellingOptions'
+import { useCartInBackground } from '@/shop/cart/useCart'
+import { type ChosenVanillaItem, chooseVanillaItem, findItems, getPreselectedItems } from './vanillaItems'
 
 type RequestConfiguration = {
   /** An option that is built to order has been chosen: the page turns into an inquiry. */
@@ -41,6 +44,7 @@ export const RequestConfigurationProvider = ({ productId, children }: { productI
     } else if (option.displayStyle === 'PRODUCT') {
       setConfigurationList(null)
       if (option.stockItemId !== productId) {
+        shareTickedServices(productId, option.stockItemId)
         navigation.replace('RootProductDetail', { item: { id: option.stockItemId } })
       }
     }
@@ -56,7 +60,7 @@ export const RequestConfigurationProvider = ({ productId, children }: { productI
 type ChosenVanillaItems = {
   /** At most one for each group. */
   chosenVanillaItems: ChosenVanillaItem[]
-  /** Whether the customer has chosen a part. */
+  /** Whether the customer has chosen a part here. */
   isOwnChoice: boolean
   setChosenVanillaItem: (stockItemId: string, groupId: string) => void
 }
@@ -65,22 +69,25 @@ const [useChosenVanillaItems, ChosenProvider] = createCtx<ChosenVanillaItems>()
 
 export { ChosenProvider, useChosenVanillaItems }
 
-/** The parts chosen for an assembled product: those that it comes with, until the customer changes one. */
-export const ChosenVanillaItemsProvider = ({
-  vanillaData,
-  children,
-}: {
-  vanillaData?: VanillaData
-  children: ReactNode
-}) => {
-  const [ownChoice, setOwnChoice] = useState<ChosenVanillaItem[]>()
-  const chosenVanillaItems = ownChoice ?? getPreselectedItems(getRecords(vanillaData?.vanillaGroup))
+type ChosenVanillaItemsProviderProps = { product?: ProductDetailProduct; children: ReactNode }
+
+/**
+ * The parts chosen for an assembled product: those of the set in the basket, else those that it comes with, until the
+ * customer changes one.
+ */
+export const ChosenVanillaItemsProvider = ({ product, children }: ChosenVanillaItemsProviderProps) => {
+  const [ownChoices, setOwnChoices] = useState<ChosenVanillaItem[]>([])
+  const lines = useCartInBackground()?.items
+  const { productCartCount, basketItemIds } = useCheckVanillaProductInfo(product?.id ?? '', [], lines)
+  const groups = getRecords(product?.vanillaData?.vanillaGroup)
+  const startingItems = productCartCount > 0 ? findItems(groups, basketItemIds) : getPreselectedItems(groups)
+  const chosenVanillaItems = ownChoices.reduce(chooseVanillaItem, startingItems)
 
   const setChosenVanillaItem = (stockItemId: string, groupId: string) =>
-    setOwnChoice(chooseVanillaItem(chosenVanillaItems, { stockItemId, groupId }))
+    setOwnChoices((choices) => [...choices, { stockItemId, groupId }])
 
   return (
-    <ChosenProvider value={{ chosenVanillaItems, isOwnChoice: !!ownChoice, setChosenVanillaItem }}>
+    <ChosenProvider value={{ chosenVanillaItems, isOwnChoice: ownChoices.length > 0, setChosenVanillaItem }}>
       {children}
     </ChosenProvider>
   )

@@ -3,25 +3,22 @@ import type { ProductDetailResponse } from '@/api/records/productDetail'
 import { PromiseStatus } from '@/core/results'
 import { useSingleRun } from '@/core/useSingleRun'
 import type { ScreenProps } from '@/navigation/routes'
-import { addTickedServices } from '@/shop/cart/sellingOptions'
-import { useAddToCart } from '@/shop/cart/useAddToCart'
 import { usePurchaseWithPoints } from '@/shop/cart/useCartChanges'
 import { useIsLoggedIn } from '@/state/session/authHooks'
 import { useChosenVanillaItems } from './configuration'
 import { useMustBeSignInModal } from './MustBeSignInModal'
+import { useAddChosen } from './useAddChosen'
 import { getExtraPriceDiff } from './vanillaItems'
 
 /** Adds the product and pays for it partly with loyalty points, which only a signed-in customer has. */
-export const useAddToCartWithPointsHelper = ({ product, recommendedGroups }: ProductDetailResponse) => {
+export const useAddToCartWithPointsHelper = (detail: ProductDetailResponse) => {
+  const { product, recommendedGroups } = detail
   const { id, name, normalPrice, actionPrice, thumbUrl, priceInfo } = product
   const navigation = useNavigation<ScreenProps<'RootProductDetail'>['navigation']>()
   const isLoggedIn = useIsLoggedIn()
   const { open: askToSignIn } = useMustBeSignInModal()
-  const { chosenVanillaItems, isOwnChoice } = useChosenVanillaItems()
-  // An assembled product comes with its own parts unless others are named.
-  const chosenParts = isOwnChoice ? chosenVanillaItems : undefined
-  const partIds = chosenParts?.map(({ stockItemId }) => stockItemId)
-  const { onAddPress } = useAddToCart(id, normalPrice, partIds, chosenParts, addTickedServices)
+  const { chosenVanillaItems } = useChosenVanillaItems()
+  const { onAddPress } = useAddChosen(detail)
   const switchToPoints = usePurchaseWithPoints()
 
   const { run: purchaseWithPoints } = useSingleRun(async () => {

@@ -1,5 +1,5 @@
 import type { VanillaData } from '@/api/records/productDetail'
-import { chooseVanillaItem, getExtraPriceDiff, getPreselectedItems } from './vanillaItems'
+import { chooseVanillaItem, findItems, getExtraPriceDiff, getPreselectedItems } from './vanillaItems'
 
 /** Groups of parts by their prices; the first part comes with the product unless the group has none. */
 const createGroups = (prices: number[][], bareGroup?: number) =>
@@ -54,6 +54,16 @@ it.each([
 
   expect(chosenItems).toHaveLength(bareGroup === undefined || chosen.length > 0 ? 2 : 1)
   expect(getExtraPriceDiff(chosenItems, { price: 0, vanillaGroup })).toBe(extra)
+})
+
+it('finds the group of each part, also where two groups offer the same', () => {
+  const [disk, otherDisk, memory] = createGroups([[10, 20], [10, 20], [5]])
+  if (!disk || !otherDisk || !memory) throw new Error('Three groups are needed')
+  const groups = [disk, { ...otherDisk, items: disk.items }, memory]
+  expect(findItems(groups, ['0-1', '0-0'])).toEqual([
+    { groupId: 'g0', stockItemId: '0-1' },
+    { groupId: 'g1', stockItemId: '0-0' },
+  ])
 })
 
 it('has no extra price without parts to choose', () => {

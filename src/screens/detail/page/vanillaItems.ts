@@ -13,6 +13,19 @@ export const getPreselectedItems = (groups: VanillaGroup[]): ChosenVanillaItem[]
     return stockItemId ? [{ groupId: group.groupId, stockItemId }] : []
   })
 
+/** The groups that these parts belong to. Two groups can offer the same part, of which each takes one. */
+export const findItems = (groups: VanillaGroup[], stockItemIds: readonly string[]): ChosenVanillaItem[] => {
+  const left = [...stockItemIds]
+  return groups.flatMap(({ groupId, items }) => {
+    const stockItemId = left.find((id) => getRecords(items).some((item) => item.stockItemId === id))
+    if (!stockItemId) {
+      return []
+    }
+    left.splice(left.indexOf(stockItemId), 1)
+    return [{ groupId, stockItemId }]
+  })
+}
+
 export const chooseVanillaItem = (chosenItems: ChosenVanillaItem[], choice: ChosenVanillaItem) => {
   const isKnown = chosenItems.some(({ groupId }) => groupId === choice.groupId)
   const changed = isKnown

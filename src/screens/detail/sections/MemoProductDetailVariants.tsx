@@ -5,6 +5,7 @@ import { IconCheck } from '@/components/icons/icons'
 import { ImageWithLoader } from '@/components/pictures/ImageWithLoader'
 import { Typography } from '@/components/texts/Typography'
 import { BUILD_SETTINGS } from '@/platform/system/settings'
+import { shareTickedServices } from '@/shop/cart/sellingOptions'
 import { getAvailabilityStyle } from '@/shop/product/availability'
 import { useOpenProduct } from '@/shop/product/useOpenProduct'
 import { colors, gap } from '@/theme/tokens'
@@ -39,7 +40,7 @@ const VariantAvailability = ({ combinationAvailable, availableQuantity }: Varian
   )
 }
 
-const VariantSwitch = ({ group }: { group: VariantGroup }) => {
+const VariantSwitch = ({ group, productId }: { group: VariantGroup; productId: string }) => {
   const openProduct = useOpenProduct()
   const table = useColors()
   const products = getRecords(group.products)
@@ -48,6 +49,7 @@ const VariantSwitch = ({ group }: { group: VariantGroup }) => {
   const open = ({ current, combinationAvailable, id, title, pictureUrlList }: VariantProduct) => {
     if (!current && combinationAvailable) {
       const [address] = getRecords(pictureUrlList)
+      shareTickedServices(productId, id)
       openProduct({ id, name: title, thumbUrl: address && getVariantUrl(address) })
     }
   }
@@ -94,8 +96,8 @@ const VariantSwitch = ({ group }: { group: VariantGroup }) => {
 /** The same product in other colours or with other equipment. */
 export const MemoProductDetailVariants = ({ detail: { product } }: SectionProps) => (
   <>
-    {product.variantGroup1 && <VariantSwitch group={product.variantGroup1} />}
-    {product.variantGroup2 && <VariantSwitch group={product.variantGroup2} />}
+    {product.variantGroup1 && <VariantSwitch group={product.variantGroup1} productId={product.id} />}
+    {product.variantGroup2 && <VariantSwitch group={product.variantGroup2} productId={product.id} />}
   </>
 )
 

@@ -2,16 +2,15 @@ import { StyleSheet, View } from 'react-native'
 import { getRecords } from '@/api/getRecords'
 import type { SellingOption, SellingOptionGroup } from '@/api/records/sellingOption'
 import { IconButton } from '@/components/buttons/IconButton'
-import { Pressable } from '@/components/buttons/Pressable'
 import { IconInfo } from '@/components/icons/icons'
-import { CheckBox } from '@/components/inputs/CheckBox'
+import { CheckBoxRow } from '@/components/inputs/CheckBox'
 import { useModal } from '@/components/notices/Modal'
 import { Typography } from '@/components/texts/Typography'
-import { choiceKeys } from '@/platform/testPhone/choiceKeys'
 import { ServiceArticle } from '@/shop/cart/item/ServiceArticle'
 import {
+  findTickedOption,
+  getDetailOptions,
   useSellingOptionsSelectedDetailIds,
-  useSellingOptionsSelectedProductDetailId,
   useSellingOptionsToggleDetailOption,
 } from '@/shop/cart/sellingOptions'
 import { getPriceAdvanced } from '@/shop/product/price'
@@ -19,9 +18,6 @@ import { gap } from '@/theme/tokens'
 import { useColors } from '@/theme/useColors'
 import type { SectionProps } from '../page/section'
 import { ProductDetailSection } from './parts/ProductDetailSection'
-
-/** So many options of a group can be ticked here; the basket offers them all. */
-const SHOWN_OPTIONS = 3
 
 const ArticleButton = ({ title, html }: { title: string; html: string }) => {
   const article = useModal()
@@ -50,19 +46,11 @@ type MemoProductServiceItemProps = {
 
 const MemoProductServiceItem = ({ option, group, isChosen, onPress }: MemoProductServiceItemProps) => (
   <View style={styles.row}>
-    <Pressable
-      role="checkbox"
-      aria-checked={isChosen}
-      {...choiceKeys(onPress)}
-      onPress={onPress}
-      style={styles.option}
-      testID="testIDProductDetailServiceOption"
-    >
-      <CheckBox checked={isChosen} />
+    <CheckBoxRow checked={isChosen} onPress={onPress} style={styles.option} testID="testIDProductDetailServiceOption">
       <Typography style={styles.label} testID="testIDServiceLabel">
         {option.label} za <Typography bold>{getPriceAdvanced({ price: option.price?.fullPriceInclVat })}</Typography>
       </Typography>
-    </Pressable>
+    </CheckBoxRow>
     {!!group.articleTitle && !!group.articleHtml && (
       <ArticleButton title={group.articleTitle} html={group.articleHtml} />
     )}
@@ -76,24 +64,21 @@ type ProductServicesProps = {
 }
 
 export const ProductServices = ({ groups, productId, onServicesSelected }: ProductServicesProps) => {
-  const tickedProductId = useSellingOptionsSelectedProductDetailId()
-  const tickedIds = useSellingOptionsSelectedDetailIds()
+  const tickedIds = useSellingOptionsSelectedDetailIds(productId)
 
   return (
     <View style={styles.services} testID="testIDProductDetailServices">
       <ProductDetailSection title="Služby a pojištění">
         {getRecords(groups).map((group) => {
-          const options = getRecords(group.options).slice(0, SHOWN_OPTIONS)
-          const ticked = options.find(({ id }) => tickedProductId === productId && tickedIds.includes(id))
+          const ticked = findTickedOption(group, tickedIds)
 
           const press = ({ id }: SellingOption) => {
-            // The basket keeps one service of each group.
             if (ticked && ticked.id !== id) {
               onServicesSelected(ticked.id)
             }
             onServicesSelected(id)
           }
-          return options.map((option) => (
+          return getDetailOptions(group).map((option) => (
             <MemoProductServiceItem
               key={option.id}
               option={option}
@@ -124,7 +109,7 @@ export const MemoProductServices = ({ detail }: SectionProps) => {
 const styles = StyleSheet.create({
   services: { marginTop: gap.gap8 },
   row: { flexDirection: 'row', alignItems: 'center' },
-  option: { flex: 1, flexDirection: 'row', alignItems: 'center', minHeight: 44, paddingVertical: gap.gap4 },
+  option: { flex: 1, paddingVertical: gap.gap4 },
   label: { flex: 1, marginLeft: gap.gap12 },
   info: { marginRight: -gap.gap12 },
 })

@@ -47,10 +47,9 @@ const openSection = async (
   answers: Parameters<typeof openFakeShop<string>>[0] = {},
 ) => {
   const shop = openFakeShop<string>({ 'GET 1.2/cart': { body: { items: [] } }, ...answers })
-  const { id, vanillaData } = detail.product
   const Page = () => (
-    <RequestConfigurationProvider productId={id}>
-      <ChosenVanillaItemsProvider vanillaData={vanillaData}>
+    <RequestConfigurationProvider productId={detail.product.id}>
+      <ChosenVanillaItemsProvider product={detail.product}>
         <Section detail={detail} />
       </ChosenVanillaItemsProvider>
     </RequestConfigurationProvider>

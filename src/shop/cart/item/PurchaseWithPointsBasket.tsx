@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native'
-import { CheckBox } from '@/components/inputs/CheckBox'
+import { CheckBoxRow } from '@/components/inputs/CheckBox'
 import { Typography } from '@/components/texts/Typography'
 import { getPriceAdvanced } from '@/shop/product/price'
 import { gap } from '@/theme/tokens'
@@ -14,18 +14,16 @@ export const PurchaseWithPointsBasket = ({ price, points, pointsChecked, onPress
     <Typography bold size={12}>
       Snižte si cenu výměnou za body
     </Typography>
-    <View style={styles.row}>
-      <CheckBox checked={pointsChecked} onPress={onPress} label="Chci výhodnější cenu za body" />
+    <CheckBoxRow checked={pointsChecked} onPress={onPress}>
       <Typography caption style={styles.text}>
         Chci výhodnější cenu za {getPriceAdvanced({ price })}
         <AddedPoints caption points={points} />
       </Typography>
-    </View>
+    </CheckBoxRow>
   </View>
 )
 
 const styles = StyleSheet.create({
-  box: { marginTop: gap.gap8, padding: gap.gap12, borderRadius: 3 },
-  row: { flexDirection: 'row', alignItems: 'center', marginTop: gap.gap8 },
+  box: { marginTop: gap.gap8, padding: gap.gap12, paddingBottom: gap.gap4, borderRadius: 3 },
   text: { flex: 1, marginLeft: gap.gap12 },
 })
