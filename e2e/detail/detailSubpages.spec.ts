@@ -77,10 +77,17 @@ test('a product that is not in stock is bought all the same, with something that
   shop,
 }) => {
   const phone = await signIn(page, shop, 'jana')
-  const product = await findProduct(phone)
-  await startAt(page, 'NotAvailableWarningPage', { ...product, availability: 'Není skladem' })
+  const { data } = await phone.send('GET 1.0/debug/test-cases/products/:testCaseId', {
+    params: { testCaseId: 'neni-skladem' },
+  })
+  const product = data[0]
+  await startAt(page, 'RootProductDetail', { item: product })
+  await page.getByRole('checkbox', { name: /^Prodloužená záruka 1 rok/ }).click()
+  await getButton(page, 'Přidat do košíku').click()
   await getButton(page, 'Přesto chci zakoupit').click()
   await expect(getTitle(page, 'Zboží jsme vložili do košíku')).toBeVisible()
+  const [line] = (await phone.send('GET 1.2/cart')).data.items ?? []
+  expect(line?.hooks).toMatchObject([{ product: { name: 'Prodloužená záruka 1 rok' } }])
 
   const groups = [{ groupId: 'notebooky', name: 'Hodí se k tomu', type: 'DOCUMENT_GROUP' }]
   await openRoute(page, 'PreBasketPage', { ...product, groups })

@@ -31,7 +31,7 @@ export const useAddToCart = (
   normalPrice?: number,
   stockItemIds?: string[],
   chosenItems?: readonly ChosenItem[],
-  followUp?: () => Promise<unknown>,
+  followUp?: () => Promise<unknown> | undefined,
 ) => {
   const { data, isAdded } = useAddToCartInfo(id)
   const { isVanillaItemsDiff } = useCheckVanillaProductInfo(id, chosenItems, data?.items)

@@ -5,11 +5,12 @@ import { Template } from '@/components/page/Template'
 import { Typography } from '@/components/texts/Typography'
 import { PromiseStatus } from '@/core/results'
 import type { ScreenProps } from '@/navigation/routes'
+import { addTickedServices } from '@/shop/cart/sellingOptions'
 import { useAddToCart } from '@/shop/cart/useAddToCart'
 import { getProducts } from '@/shop/product/getProducts'
 import { ProductPicture } from '@/shop/product/ProductPicture'
 import { getPriceAdvanced } from '@/shop/product/price'
-import { useProductsDataAlternatives } from '@/shop/product/productData'
+import { useProductsData, useProductsDataAlternatives } from '@/shop/product/productData'
 import { gap } from '@/theme/tokens'
 import { useColors } from '@/theme/useColors'
 import { RecommendedProductTile } from '../sections/parts/RecommendedProductTile'
@@ -19,7 +20,14 @@ const PADDING = { horizontal: gap.gap12, top: gap.gap12, bottom: gap.gap24 }
 /** Stands between the customer and a product that is not in stock: nobody knows when it will be. */
 export const NotAvailableWarningPage = ({ route, navigation }: ScreenProps<'NotAvailableWarningPage'>) => {
   const { id, name, uri, normalPrice, actionPrice } = route.params
-  const { onAddPress, variant } = useAddToCart(id, normalPrice)
+  const detail = useProductsData(id).data
+  const { onAddPress, variant } = useAddToCart(
+    id,
+    normalPrice,
+    undefined,
+    undefined,
+    () => detail && addTickedServices(detail),
+  )
 
   const buyAnyway = async () => {
     const result = await onAddPress()
