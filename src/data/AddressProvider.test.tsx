@@ -59,6 +59,7 @@ const useAddresses = () => ({ ...useAddressState(), ...useAddressAction() })
 
 const openProvider = async (billing: object = BILLING, userDelay = 0) => {
   let items: DeliveryAddressRecord[] = ['home', 'work'].map((id) => ({ ...ADDRESS, id }))
+  let user = { ...USER, deliveryAddress: billing }
   let refusal: { status: number } | undefined
   const change = (newItems: DeliveryAddressRecord[], body?: string[]) => () => {
     if (!refusal) {
@@ -67,8 +68,11 @@ const openProvider = async (billing: object = BILLING, userDelay = 0) => {
     return refusal ?? { body }
   }
   const shop = openFakeShop({
-    'GET 1.0/user/data': { body: { ...USER, deliveryAddress: billing }, delay: userDelay },
-    'PATCH 1.0/user/data': { body: {} },
+    'GET 1.0/user/data': () => ({ body: user, delay: userDelay }),
+    'PATCH 1.0/user/data': ({ body }) => {
+      user = { ...user, ...JSON.parse(body ?? '') }
+      return { body: {} }
+    },
     'GET 1.0/user/deliveryAddresses': () => ({ body: { items } }),
     'POST 1.0/user/deliveryAddresses': change([...items, { ...ADDRESS, id: 'new' }], ['new']),
     'DELETE 1.0/user/deliveryAddresses': change(items.slice(1)),
@@ -88,6 +92,9 @@ const openProvider = async (billing: object = BILLING, userDelay = 0) => {
     run,
     getActive: () => result.current.activeOrderAddress?.id,
     getState: () => result.current,
+    changeElsewhere: (change: Partial<typeof USER>) => {
+      user = { ...user, ...change }
+    },
     refuse: (status: number) => {
       refusal = { status }
     },
@@ -139,13 +146,23 @@ it('sends the billing data whole, with what the form leaves empty as it was', as
   })
 })
 
-it('a change of the billing data does not undo the one before it, while the customer is being read again', async () => {
-  const { run, getState, shop } = await openProvider(BILLING, 500)
+it('a change of the billing data undoes none before it, be it his own or from another device', async () => {
+  const { getState, shop, changeElsewhere } = await openProvider(BILLING, 500)
   await pass(500)
-  await run(({ updateBillAddress }) => updateBillAddress({ ...FORM, city: 'Brno' }))
-  await finish(getState().updateBillAddress({ ...FORM, street: 'Krátká 2' }), 1000)
+  await finish(getState().updateBillAddress({ city: 'Brno' }), 500)
+  changeElsewhere({ zipCode: '60200' })
+  await finish(getState().updateBillAddress({ street: 'Krátká 2' }), 1500)
   const writes = shop.calls.filter(({ name }) => name.startsWith('PATCH'))
-  expect(writes[1]?.body).toMatchObject({ city: 'Brno', street: 'Krátká 2' })
+  expect(writes[1]?.body).toMatchObject({ city: 'Brno', zipCode: '60200', street: 'Krátká 2' })
+})
+
+it('stays settled while a known customer is read again', async () => {
+  const { getState } = await openProvider(BILLING, 500)
+  await pass(500)
+  const reading = reread(CACHED_API.USER)
+  await pass(100)
+  expect(getState()).toMatchObject({ activeOrderAddress: { id: 'billing' }, isMutatingUserAddress: false })
+  await finish(reading, 500)
 })
 
 it('waits for a billing address that comes after the others', async () => {

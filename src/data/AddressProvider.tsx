@@ -14,7 +14,7 @@ import { useIsLoggedIn, useResetShouldResetOrderAddress, useShouldResetOrderAddr
 import {
   applyBillingData,
   type BillingAddress,
-  type BillingForm,
+  type BillingChanges,
   generateActiveOrderAddress,
   generateBillingAddress,
   generateBillingData,
@@ -58,7 +58,8 @@ type AddressActions = {
   ) => Promise<AddressResult>
   /** It tells the customer about a failure itself. */
   removeDelAddress: (ids: string[]) => Promise<void>
-  updateBillAddress: (form: BillingForm) => Promise<AddressResult>
+  /** The same for the customer's own data. */
+  updateBillAddress: (changes: BillingChanges) => Promise<AddressResult>
   resetOrderAddress: () => void
   toggleActiveOrderAddress: (id: string) => void
 }
@@ -84,9 +85,6 @@ const toAddressResult = (result: StatusResult<{ answer?: unknown }>): AddressRes
   result.status === PromiseStatus.FAIL
     ? { status: Status.ERROR, error: result.error }
     : { status: Status.SUCCESS, answer: result.answer }
-
-const write = async <Answer, Body>(...call: Parameters<typeof trySending<Answer, Body>>) =>
-  toAddressResult(await trySending(...call))
 
 export const getAddressSubject = (id: string) => `address ${id}`
 
@@ -135,7 +133,7 @@ export const AddressProvider = ({ children }: { children: ReactNode }) => {
     void deliveryAddresses.mutate((list) => list && { ...list, items: change(getRecords(list.items)) })
 
   const addOnServer = async (address: NewDeliveryAddress) => {
-    const result = await write({ ...REQUEST_API.ADD_DELIVERY_ADDRESS(), data: [address] }, ERROR.add, {
+    const result = await trySending({ ...REQUEST_API.ADD_DELIVERY_ADDRESS(), data: [address] }, ERROR.add, {
       subject: 'new address',
       created: {
         findIds: async () =>
@@ -143,22 +141,23 @@ export const AddressProvider = ({ children }: { children: ReactNode }) => {
         getAnswer: (id) => [id],
       },
     })
-    if (result.status === Status.SUCCESS) {
+    if (result.status === PromiseStatus.SUCCESS) {
       const id = getCurrentAddressId(result.answer)
       changeList((known) => (id ? [...known.filter((other) => other.id !== id), { ...address, id }] : known))
       setActiveId((activeId) => id ?? activeId)
     }
-    return result
+    return toAddressResult(result)
   }
 
   const updateDelAddress: AddressActions['updateDelAddress'] = async (id, change) => {
     const readPresent = async () => (await readAddresses()).find((address) => address.id === id)
     // Where the shop gives no list, the last one has to do.
     const finding = readPresent().catch(() => deliveryAddress?.find((address) => address.id === id))
-    const result = await changeNewest(finding, ERROR.update, (present) => {
+    const subject = getAddressSubject(id)
+    const result = await changeNewest(subject, finding, ERROR.update, (present) => {
       const address = change(present)
       return trySending({ ...REQUEST_API.UPDATE_DELIVERY_ADDRESS(), data: [address] }, ERROR.update, {
-        subject: getAddressSubject(id),
+        subject,
         isDone: async () => holdsWords((await readPresent()) ?? {}, address),
       })
     })
@@ -167,22 +166,26 @@ export const AddressProvider = ({ children }: { children: ReactNode }) => {
     return toAddressResult(result)
   }
 
-  const updateBillAddress = async (form: BillingForm): Promise<AddressResult> => {
-    if (!user.data) {
-      return { status: Status.ERROR, error: ERROR.updateBillingAddress }
-    }
-    const data = generateBillingData(form, user.data)
-    const result = await write({ ...REQUEST_API.USER_UPDATE(), data }, ERROR.updateBillingAddress, {
-      subject: 'billing address',
-      isDone: async () => {
-        const known = await readNow(CACHED_API.USER, true)
-        return hasSameWords(applyBillingData(known, data), known)
-      },
+  const updateBillAddress = async (changes: BillingChanges): Promise<AddressResult> => {
+    const readPresent = () => readNow(CACHED_API.USER, true)
+    const finding = readPresent().catch(() => user.data)
+    const subject = 'billing address'
+    const result = await changeNewest(subject, finding, ERROR.updateBillingAddress, (present) => {
+      const data = generateBillingData(changes, present)
+      return trySending({ ...REQUEST_API.USER_UPDATE(), data }, ERROR.updateBillingAddress, {
+        subject,
+        isDone: async () => {
+          const known = await readPresent()
+          return hasSameWords(applyBillingData(known, data), known)
+        },
+      })
     })
-    const isUpdated = result.status === Status.SUCCESS
-    // Made from the old values, the next change would undo this one.
-    void user.mutate((known) => (isUpdated && known ? applyBillingData(known, data) : known))
-    return result
+    const isUpdated = result.status === PromiseStatus.SUCCESS
+    // It shows at once, as a changed address does.
+    void user.mutate((known) =>
+      isUpdated && known ? applyBillingData(known, generateBillingData(changes, known)) : known,
+    )
+    return toAddressResult(result)
   }
 
   const removeDelAddress = async (ids: string[]) => {
@@ -205,10 +208,9 @@ export const AddressProvider = ({ children }: { children: ReactNode }) => {
     orderAddresses,
     deliveryAddress,
     activeOrderAddress: generateActiveOrderAddress(orderAddresses, activeId),
+    // A known customer is read again after many writes, for his counts alone.
     isMutatingUserAddress:
-      user.isValidating ||
-      isCustomerMissing ||
-      (isLoggedIn && orderAddresses.length > 0 && isActiveMissing && !isActiveAddressLost),
+      isCustomerMissing || (isLoggedIn && orderAddresses.length > 0 && isActiveMissing && !isActiveAddressLost),
     isActiveAddressLost,
     readCustomerAgain: isCustomerMissing && user.error && !user.isValidating ? () => void user.mutate() : undefined,
   }

@@ -4,7 +4,7 @@ import type { BillingData, UserData } from '@/api/records/user'
 /** The one shape of an address in the order flow. Temporary ones have a local id. */
 export type OrderAddress = DeliveryAddressRecord
 export type BillingAddress = BillingAddressRecord & { addressee: string }
-export type BillingForm = Omit<BillingData, 'countryId' | 'companyDTO'>
+export type BillingChanges = Partial<Omit<BillingData, 'countryId' | 'companyDTO'>>
 
 const ORDER_COUNTRY_ID = '0'
 const REQUIRED_FIELDS = ['id', 'addressee', 'street', 'city', 'zipCode', 'countryId']
@@ -68,8 +68,8 @@ export const generateActiveOrderAddress = (addresses: OrderAddress[], activeId: 
   return active ? { ...active, telephone: active.telephone || (billing?.telephone ?? null) } : null
 }
 
-/** Empty fields of the form keep what the server has. */
-export const generateBillingData = (form: BillingForm, user: UserData): BillingData => ({
+/** Missing and empty fields keep what the server has. */
+export const generateBillingData = (form: BillingChanges, user: UserData): BillingData => ({
   email: form.email || user.email,
   firstName: form.firstName || user.firstName,
   lastName: form.lastName || user.lastName,
@@ -78,7 +78,7 @@ export const generateBillingData = (form: BillingForm, user: UserData): BillingD
   city: form.city || user.city,
   zipCode: form.zipCode || user.zipCode,
   countryId: user.countryId,
-  password: form.password,
+  password: form.password ?? '',
   companyDTO:
     user.isCompany && user.company ? { companyName: user.company.companyName, vatPayer: user.company.vatPayer } : null,
 })

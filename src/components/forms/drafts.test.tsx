@@ -11,8 +11,10 @@ import {
 import { act, fireEvent, screen } from '@testing-library/react-native'
 import { type ReactNode, useState } from 'react'
 import { Text } from 'react-native'
+import { changeNewest } from '@/api/changeNewest'
 import { trySending } from '@/api/trySending'
 import { writeMemory } from '@/api/writeMemory'
+import { sleep } from '@/core/presence'
 import { openFakeShop, pass, setLoggedIn } from '../../../tests/fakeShop'
 import { renderApp } from '../../../tests/render'
 import { useKeptForm } from './drafts'
@@ -29,7 +31,10 @@ const FormPage = ({ route }: { route: { params?: Pages['Form'] } }) => {
   const { form, submit, isRunning, versions } = useKeptForm<{ title?: string; text: string }>(SUBJECT, {
     start: isChange ? { saved: values } : { empty: values },
     resolver: undefined,
-    onSubmit: (data) => trySending({ url: 'opinion', method: 'POST', data }, 'Chyba', { subject: SUBJECT }),
+    onSubmit: (data) => {
+      const send = () => trySending({ url: 'opinion', method: 'POST', data }, 'Chyba', { subject: SUBJECT })
+      return isChange ? changeNewest(SUBJECT, sleep(1000).then(Object), 'Chyba', send) : send()
+    },
   })
   const fields = useFormFields(form)
   return (
@@ -116,18 +121,22 @@ it('gives a form no fields that it does not have', async () => {
 })
 
 it.each([
-  { shop: 'accepts', status: 200, typed: '' },
-  { shop: 'refuses', status: 409, typed: 'Skvělé' },
+  { text: 'new', shop: 'accepts', status: 200, typed: '' },
+  { text: 'new', shop: 'refuses', status: 409, typed: 'Skvělé' },
+  { text: 'changed', shop: 'refuses', status: 409, typed: 'Skvělé' },
 ])(
-  'what the shop $shop after its page was left is "$typed" in the next one, busy until then',
-  async ({ status, typed }) => {
+  'a $text text that the shop $shop after its page was left is "$typed" in the next one, busy until then',
+  async ({ text, status, typed }) => {
+    const params = { isChange: text === 'changed' }
     openFakeShop<string>({ [WRITE]: { status, delay: 5000 } })
+    await go(leaveForOther)
+    await openForm(params)
     await type('Skvělé')
     await press('Odeslat')
     await go(() => navigation.goBack())
-    await openForm()
+    await openForm(params)
     expect({ typed: getTyped(), isBusy: !!screen.queryByText('Odesílá se') }).toEqual({ typed: 'Skvělé', isBusy: true })
-    await pass(5000)
+    await pass(6000)
     expect({ typed: getTyped(), isBusy: !!screen.queryByText('Odesílá se') }).toEqual({ typed, isBusy: false })
   },
 )

@@ -52,6 +52,7 @@ const changeReview = (reviewId: string, changes: Partial<ReviewBody>, subject: s
   // Its form is not done before these very words have arrived.
   writeMemory.keepDraft(subject, changes)
   return changeNewest(
+    subject,
     readNow(CACHED_API.REVIEW_DETAIL, true, reviewId),
     POPUP.networkError,
     async (stored): Promise<StatusResult> => {

@@ -26,18 +26,24 @@ export const useOrderSaving = () => {
 
   return async (order: EditedOrder, showPresent: (present: OrderEditParams) => void) => {
     const { id } = order.opened
-    const result = await changeNewest(readPresent(id), POPUP.networkError, async (present): Promise<StatusResult> => {
-      const updated = applyChanges(order, present)
-      if (!updated) {
-        showPresent(present)
-        return { status: PromiseStatus.FAIL, error: POPUP.editOrderError }
-      }
-      const data = prepareUpdateOrderData(updated)
-      return trySending({ ...REQUEST_API.UPDATE_ORDER(), data }, POPUP.editOrderError, {
-        subject: getEditingSubject(id),
-        isDone: async () => isUpdated(await readPresent(id), data),
-      })
-    })
+    const subject = getEditingSubject(id)
+    const result = await changeNewest(
+      subject,
+      readPresent(id),
+      POPUP.networkError,
+      async (present): Promise<StatusResult> => {
+        const updated = applyChanges(order, present)
+        if (!updated) {
+          showPresent(present)
+          return { status: PromiseStatus.FAIL, error: POPUP.editOrderError }
+        }
+        const data = prepareUpdateOrderData(updated)
+        return trySending({ ...REQUEST_API.UPDATE_ORDER(), data }, POPUP.editOrderError, {
+          subject,
+          isDone: async () => isUpdated(await readPresent(id), data),
+        })
+      },
+    )
     if (result.status === PromiseStatus.FAIL) {
       Popup.show(result.error)
       return

@@ -1,4 +1,4 @@
-import { type AddressFields, AddressForm } from '@/shop/address/AddressForm'
+import { type AddressFields, AddressForm, type AddressFormProps } from '@/shop/address/AddressForm'
 import { type BillingAddressValues, billingAddressValidationSchema } from '@/shop/address/addressSchemas'
 
 const BILLING_ADDRESS_FIELDS: AddressFields<BillingAddressValues> = {
@@ -11,9 +11,8 @@ const BILLING_ADDRESS_FIELDS: AddressFields<BillingAddressValues> = {
   zipCode: { label: 'PSČ *' },
 }
 
-type BillingAddressFormProps = {
+type BillingAddressFormProps = Pick<AddressFormProps<BillingAddressValues>, 'onSubmit'> & {
   initialValues: BillingAddressValues
-  onSubmit: (values: BillingAddressValues) => Promise<unknown>
 }
 
 export const BillingAddressForm = ({ initialValues, onSubmit }: BillingAddressFormProps) => (

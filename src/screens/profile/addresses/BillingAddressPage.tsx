@@ -25,12 +25,12 @@ export const BillingAddressPage = () => {
   const { passwordText, openModal, clearPasswordText, ...modal } = usePasswordModal()
   const values = user.data && getBillingAddressFromUserData(user.data)
 
-  const submit = async (typed: BillingAddressValues) => {
-    if (typed.email !== values?.email && !passwordText) {
+  const submit = async (_: BillingAddressValues, changes: Partial<BillingAddressValues>) => {
+    if (changes.email && !passwordText) {
       openModal()
       return
     }
-    const isSaved = await save(() => updateBillAddress({ ...typed, password: passwordText }))
+    const isSaved = await save(() => updateBillAddress({ ...changes, password: passwordText }))
     if (!isSaved) {
       clearPasswordText()
     }

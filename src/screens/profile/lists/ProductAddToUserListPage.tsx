@@ -71,11 +71,12 @@ type AddToProductsListProps = {
 
 /** Only what the customer has chosen is kept here: the rest is as the lists are now. */
 const AddToProductsList = ({ lists, onSubmitAdding, onCreatePress }: AddToProductsListProps) => {
-  const [listId, setListId] = useState<string>()
-  const [visibility, setVisibility] = useState<ProductListVisibility>()
+  const [choice, setChoice] = useState<{ listId?: string; visibility?: ProductListVisibility }>({})
   const [isListMissing, setIsListMissing] = useState(false)
   const { onFocusChange, checkIsFocused } = useFormFocus<'LIST' | 'PRIVACY'>()
-  const list = lists.find(({ id }) => id === listId) ?? lists[0]
+  const list = lists.find(({ id }) => id === choice.listId) ?? lists[0]
+  // What was chosen for one list must not open another to everybody.
+  const visibility = list?.id === choice.listId ? choice.visibility : undefined
   const { run: save, isRunning } = useSingleRun(async () => {
     setIsListMissing(!list)
     await (list && onSubmitAdding(list.id, visibility))
@@ -88,10 +89,7 @@ const AddToProductsList = ({ lists, onSubmitAdding, onCreatePress }: AddToProduc
         label="Vyberte seznam"
         items={createListFieldItems(lists)}
         value={list?.id}
-        onValueChange={(id) => {
-          setListId(id)
-          setVisibility(undefined)
-        }}
+        onValueChange={(id) => setChoice({ listId: id })}
         disabled={!list}
         errorText={isListMissing && !list ? 'Je nutné vytvořit nový seznam' : undefined}
         focused={checkIsFocused('LIST')}
@@ -101,7 +99,7 @@ const AddToProductsList = ({ lists, onSubmitAdding, onCreatePress }: AddToProduc
         label="Nastavení soukromí"
         items={orderVisibilityItems(getProductListVisibility(lists[0]?.visibility))}
         value={visibility ?? getProductListVisibility(list?.visibility)}
-        onValueChange={(choice) => setVisibility(getProductListVisibility(choice))}
+        onValueChange={(value) => setChoice({ listId: list?.id, visibility: getProductListVisibility(value) })}
         focused={checkIsFocused('PRIVACY')}
         onFocused={onFocusChange('PRIVACY')}
       />

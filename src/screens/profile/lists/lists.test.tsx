@@ -121,11 +121,18 @@ it.each([
     when: 'was made private elsewhere',
     before: [{ id: 'a', title: 'Dárky', visibility: 'PUBLIC' }],
   },
-])('a list that $when takes a product and stays as it is', async ({ before }) => {
+  {
+    when: 'is left of two, the chosen one being gone,',
+    before: [{ id: 'b', title: 'Do kuchyně', visibility: 'PUBLIC' }],
+    chosen: 'Skrytý',
+  },
+])('a list that $when takes a product and stays as it is', async ({ before, chosen }) => {
   await open('RootProductAddToUserList', { productId: 'p1' }, { items: before })
+  if (chosen) await choose('Nastavení soukromí, Veřejný', chosen)
   const addToFirst = 'POST 1.0/user/list/a/product'
   const changeFirst = 'PUT 1.0/user/list/a'
-  const later = openFakeShop<string>({ [READ]: { body: { items: LISTS } }, [addToFirst]: {}, [changeFirst]: {} })
+  const items = LISTS.slice(0, 1)
+  const later = openFakeShop<string>({ [READ]: { body: { items } }, [addToFirst]: {}, [changeFirst]: {} })
   await act(async () => reread(CACHED_API.USER_PRODUCT_LISTS))
   await press('Uložit')
   expect(getWrites(later)).toMatchObject([

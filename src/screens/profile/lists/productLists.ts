@@ -59,14 +59,19 @@ const findList = async (listId: string) => (await readLists()).find(({ id }) => 
 
 /** Without a choice, the list goes on being seen by whom it is. */
 export const changeListVisibility = (listId: string, choice?: ProductListVisibility) =>
-  changeNewest(findList(listId), POPUP.changeListVisibilityError, ({ title, commentary, visibility }) => {
-    const productList = { title, commentary, visibility: choice ?? visibility, type: 'PRODUCT_LIST' } as const
-    return trySending(
-      { ...REQUEST_API.UPDATE_USER_LIST(listId), data: { productList } },
-      POPUP.changeListVisibilityError,
-      { ...FIXED, isDone: () => isAs(listId, productList) },
-    )
-  })
+  changeNewest(
+    getListSubject(listId),
+    findList(listId),
+    POPUP.changeListVisibilityError,
+    ({ title, commentary, visibility }) => {
+      const productList = { title, commentary, visibility: choice ?? visibility, type: 'PRODUCT_LIST' } as const
+      return trySending(
+        { ...REQUEST_API.UPDATE_USER_LIST(listId), data: { productList } },
+        POPUP.changeListVisibilityError,
+        { ...FIXED, isDone: () => isAs(listId, productList) },
+      )
+    },
+  )
 
 /** What the shop is not told of leaves the list: also what was added since the customer has seen it. */
 const readWholeList = async (listId: string) => {
@@ -78,7 +83,8 @@ export const getListSubject = (listId = 'new') => `list ${listId}`
 
 export const modifyUserProductList = (listId: string, changes: Partial<ProductListValues>) => {
   const problem = 'Nepodařilo se upravit uživatelský seznam.'
-  return changeNewest(readWholeList(listId), problem, ({ list, items }) => {
+  const subject = getListSubject(listId)
+  return changeNewest(subject, readWholeList(listId), problem, ({ list, items }) => {
     const { title, commentary, visibility } = { ...list, ...changes }
     const productList = { title, commentary, visibility }
     const products = getRecords(items).map(({ product, commentary, quantity }) => ({
@@ -88,7 +94,7 @@ export const modifyUserProductList = (listId: string, changes: Partial<ProductLi
     }))
     return trySending({ ...REQUEST_API.UPDATE_USER_LIST(listId), data: { productList, products } }, problem, {
       ...FIXED,
-      subject: getListSubject(listId),
+      subject,
       isDone: () => isAs(listId, productList),
     })
   })
