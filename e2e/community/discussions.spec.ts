@@ -120,6 +120,20 @@ test('the account leads to every thread that the customer took part in', async (
   await getButton(page, 'Stránka 2, právě zobrazená').waitFor()
   await threads.first().click()
   await expect(getTitle(page, 'Detail diskuze')).toBeVisible()
+
+  // The way back from another thread leads through all that was looked at since the first one.
+  await page.getByRole('link').filter({ visible: true }).first().click()
+  await getButton(page, /komentář/).click()
+  await getButton(page, /^(Zobrazit \d+ odpověď|Žádné komentáře)/)
+    .first()
+    .click()
+  for (const title of ['Detail diskuze', 'Diskuze']) {
+    await expect(getTitle(page, title)).toBeVisible()
+    await page.goBack()
+  }
+  await expect(getButton(page, /komentář/)).toBeVisible()
+  await page.goBack()
+  await expect(getTitle(page, 'Detail diskuze')).toBeVisible()
   await page.goBack()
   await page.getByRole('link').filter({ visible: true }).first().click()
   await expect(threads).toHaveCount(0)

@@ -140,9 +140,10 @@ test('a link adds its page to those that are open', async () => {
   expect(navigationRef.getCurrentRoute()?.params).toEqual({ item: { id: '2' } })
 
   await go(() => navigationRef.dispatch(StackActions.popToTop()))
+  await go(() => navigationRef.navigate('RootOfficeDetail', { id: 'brno' }))
   await go(() => navigationRef.navigate('RootBasket'))
   await followLink('ryxapp://RootOfficeDetail?id=praha')
-  expectOpen('Tabs(HomeTab(Home)) RootBasket RootOfficeDetail')
+  expectOpen('Tabs(HomeTab(Home)) RootOfficeDetail RootBasket RootOfficeDetail')
   await followLink('ryxapp://SpecCategoryList?id=7')
   expectOpen('Tabs(CategoryTab(SpecCategoryList))')
 })

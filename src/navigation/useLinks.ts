@@ -1,15 +1,16 @@
 import { getActionFromState, type LinkingOptions } from '@react-navigation/native'
 import { getStateFromLink } from './getStateFromLink'
 import type { RootStackParamList } from './routes'
+import { findRoute } from './routeTable'
 
 type ReadAction = NonNullable<LinkingOptions<RootStackParamList>['getActionFromState']>
 
-/** A product opens above whatever is open, as it does everywhere. */
+/** A product or an office opens above whatever is open: another one can lie below. */
 const getActionFromLink: ReadAction = (...link) => {
   const action = getActionFromState(...link)
-  const isProduct = action?.type === 'NAVIGATE' && action.payload.name === 'RootProductDetail'
+  const isRecord = action?.type === 'NAVIGATE' && !!findRoute(action.payload.name)?.recordOf
   // The type knows no other action, though any is dispatched.
-  return isProduct ? ({ ...action, type: 'PUSH' } as unknown as typeof action) : action
+  return isRecord ? ({ ...action, type: 'PUSH' } as unknown as typeof action) : action
 }
 
 const linking: LinkingOptions<RootStackParamList> = {

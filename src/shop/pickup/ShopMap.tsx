@@ -1,7 +1,7 @@
-import { useNavigation } from '@react-navigation/native'
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
 import type { Shop } from '@/api/records/shop'
 import { Pressable } from '@/components/buttons/Pressable'
+import { useOpenAbove } from '@/components/page/useOpenAbove'
 import { Typography } from '@/components/texts/Typography'
 import { openNavigation } from '@/core/links'
 import { isDefined } from '@/core/presence'
@@ -22,11 +22,11 @@ type ShopMapProps = {
 /** A small map with one shop on it. */
 export const ShopMap = ({ shop, showAddressBox = true, onPressAction = 'showDetail', style }: ShopMapProps) => {
   const themeColors = useColors()
-  const navigation = useNavigation()
+  const openAbove = useOpenAbove()
   const { id, name, street, zip, city, latitude, longitude } = shop
   const position = { latitude, longitude }
   const action = {
-    showDetail: { label: 'Detail pobočky', press: () => navigation.navigate('RootOfficeDetail', { id }) },
+    showDetail: { label: 'Detail pobočky', press: () => openAbove('RootOfficeDetail', { id }) },
     navigate: { label: 'Navigovat', press: () => openNavigation(latitude, longitude, name) },
     none: undefined,
   }[onPressAction]

@@ -1,5 +1,6 @@
 import { useNavigation } from '@react-navigation/native'
-import type { KnownProduct, ScreenProps } from '@/navigation/routes'
+import { useOpenAbove } from '@/components/page/useOpenAbove'
+import type { KnownProduct } from '@/navigation/routes'
 
 /** The page draws what is known of the product until its record has come. */
 const getParams = ({ id, name, thumbUrl, normalPrice, actionPrice, actionTypes, sellingState }: KnownProduct) => ({
@@ -11,13 +12,8 @@ export const hasProductPage = ({ sellingState }: Pick<KnownProduct, 'sellingStat
 
 /** Opens a product's page above the one that it was pressed on, to which the way back leads. */
 export const useOpenProduct = () => {
-  const navigation = useNavigation<ScreenProps<'RootProductDetail'>['navigation']>()
-  return (product: KnownProduct) => {
-    // A second press would open the page twice.
-    if (navigation.isFocused()) {
-      navigation.push('RootProductDetail', getParams(product))
-    }
-  }
+  const openAbove = useOpenAbove()
+  return (product: KnownProduct) => openAbove('RootProductDetail', getParams(product))
 }
 
 /** Returns to the product's page that is open already, whichever it shows, and shows this product there instead. */

@@ -1,5 +1,5 @@
-import { useNavigation } from '@react-navigation/native'
 import { PageContainer } from '@/components/page/PageContainer'
+import { useOpenAbove } from '@/components/page/useOpenAbove'
 import { EMPTY_ARRAY } from '@/core/lists'
 import { useChangeCurrentLocation } from '@/state/delivery/locationHooks'
 import {
@@ -16,7 +16,7 @@ import { usePickHere } from './usePickHere'
 
 /** The page of the route; `PickupPointsListPage` draws what it reads. */
 export const PickupPointsListPageContainer = () => {
-  const navigation = useNavigation()
+  const openAbove = useOpenAbove()
   const { page, error, load, filter } = useNearbyPoints()
   const networks = useNetworkFilter(filter)
   const { completions, complete } = useAddressCompletions()
@@ -38,7 +38,7 @@ export const PickupPointsListPageContainer = () => {
         onLocationChanged={useChangeCurrentLocation()}
         onAddressQuery={complete}
         onFilterPress={networks.press}
-        onPressPickupPoint={(id) => navigation.navigate('RootOfficeDetail', { id, isShowSelection: true })}
+        onPressPickupPoint={(id) => openAbove('RootOfficeDetail', { id, isShowSelection: true })}
         onSelectPickupPoint={usePickHere()}
       />
     </PageContainer>

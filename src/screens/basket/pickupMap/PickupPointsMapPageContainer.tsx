@@ -1,16 +1,16 @@
-import { useNavigation } from '@react-navigation/native'
+import { useOpenAbove } from '@/components/page/useOpenAbove'
 import { useChangeCurrentLocation, useCurrentLocation } from '@/state/delivery/locationHooks'
 import { PickupPointsMapPage } from './PickupPointsMapPage'
 
 /** The page of the route. The place that the customer looks at is that of the list, too. */
 export const PickupPointsMapPageContainer = () => {
-  const navigation = useNavigation()
+  const openAbove = useOpenAbove()
 
   return (
     <PickupPointsMapPage
       initialCoords={useCurrentLocation()}
       onRegionChange={useChangeCurrentLocation()}
-      onPickupPointPress={(id) => navigation.navigate('RootOfficeDetail', { id, isShowSelection: true })}
+      onPickupPointPress={(id) => openAbove('RootOfficeDetail', { id, isShowSelection: true })}
     />
   )
 }

@@ -2,9 +2,9 @@ import { CACHED_API } from '@/api/CACHED_API'
 import type { DiscussionContributionRecord } from '@/api/records/discussion'
 import { Pressable } from '@/components/buttons/Pressable'
 import { useRecordList } from '@/components/lists/useRecordList'
+import { useOpenAbove } from '@/components/page/useOpenAbove'
 import { Typography } from '@/components/texts/Typography'
 import { TimeUtils } from '@/core/TimeUtils'
-import type { ScreenProps } from '@/navigation/routes'
 import { useOpenArticle } from '@/shop/magazine/useOpenArticle'
 import { useOpenProduct } from '@/shop/product/useOpenProduct'
 import { gap } from '@/theme/tokens'
@@ -48,18 +48,19 @@ const DiscussionContributionsTile = ({
 const useDiscussionContributionsData = () => useRecordList(CACHED_API.DISCUSSION_CONTRIBUTIONS, { pageSize: 30 }, 'ASC')
 
 /** The threads that the customer took part in. */
-export const DiscussionContributionsPage = ({ navigation }: ScreenProps<'UserDiscussionContributions'>) => {
+export const DiscussionContributionsPage = () => {
   const list = useDiscussionContributionsData()
+  const openAbove = useOpenAbove()
   const openProduct = useOpenProduct()
   const openArticle = useOpenArticle()
 
   const showThread = ({ id: threadId, product, article }: DiscussionContributionRecord) => {
     if (product) {
       const { id, thumbUrl, name, normalPrice: price } = product
-      navigation.navigate('RootDiscussionsThread', { product: { id, thumbUrl, name, price }, threadId })
+      openAbove('RootDiscussionsThread', { product: { id, thumbUrl, name, price }, threadId })
     } else if (article) {
       const { id, title: name, pictureUrl: thumbUrl } = article
-      navigation.navigate('RootMagDiscussionsThread', { product: { id, name, thumbUrl }, threadId })
+      openAbove('RootMagDiscussionsThread', { product: { id, name, thumbUrl }, threadId })
     }
   }
   const showSubject = ({ product, article }: DiscussionContributionRecord) => {

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native'
 import { CACHED_API } from '@/api/CACHED_API'
 import { Button } from '@/components/buttons/Button'
 import { useRecordList } from '@/components/lists/useRecordList'
+import { useOpenAbove } from '@/components/page/useOpenAbove'
 import { ViewWithBackground } from '@/components/page/ViewWithBackground'
 import { useUserData } from '@/data/userData'
 import type { ScreenProps } from '@/navigation/routes'
@@ -29,14 +30,15 @@ const useDiscussionList = (subjectId: string) => {
   return { handle, reading, items, pager, onPageChange: showPage, userAlias: useUserData().data?.alias }
 }
 
-export const DiscussionListPage = ({ navigation, route }: ScreenProps<'RootDiscussions'>) => {
+export const DiscussionListPage = ({ route }: ScreenProps<'RootDiscussions'>) => {
   const product = route.params
   const { discussionRestriction } = product
   const list = useDiscussionList(product.id)
   const isLoggedIn = useIsLoggedIn()
   const themeColors = useColors()
+  const openAbove = useOpenAbove()
 
-  const write = () => navigation.navigate('RootNewProductDiscussion', { product })
+  const write = () => openAbove('RootNewProductDiscussion', { product })
   const signInAndWrite = useSigningIn({ finalAddress: 'RootNewProductDiscussion', params: { product } })
 
   return (
@@ -46,7 +48,7 @@ export const DiscussionListPage = ({ navigation, route }: ScreenProps<'RootDiscu
         product={product}
         discussionRestriction={discussionRestriction}
         newQuestion={isLoggedIn ? write : signInAndWrite}
-        showComments={(threadId) => navigation.navigate('RootDiscussionsThread', { product, threadId })}
+        showComments={(threadId) => openAbove('RootDiscussionsThread', { product, threadId })}
       />
       {discussionRestriction === 'ALLOW' && list.items.length > 0 && (
         <View style={[styles.bar, { borderColor: themeColors['background-secondary'] }]}>
@@ -59,9 +61,10 @@ export const DiscussionListPage = ({ navigation, route }: ScreenProps<'RootDiscu
   )
 }
 
-export const DiscussionMagListPage = ({ navigation, route }: ScreenProps<'RootMagDiscussions'>) => {
+export const DiscussionMagListPage = ({ route }: ScreenProps<'RootMagDiscussions'>) => {
   const product = route.params
   const { open, dialog } = useNewDiscussion(product.id)
+  const openAbove = useOpenAbove()
 
   return (
     <ViewWithBackground>
@@ -70,7 +73,7 @@ export const DiscussionMagListPage = ({ navigation, route }: ScreenProps<'RootMa
         isInPlimMag
         product={product}
         newQuestion={open}
-        showComments={(threadId) => navigation.navigate('RootMagDiscussionsThread', { product, threadId })}
+        showComments={(threadId) => openAbove('RootMagDiscussionsThread', { product, threadId })}
       />
       <NewDiscussion {...dialog} isInPlimMag />
     </ViewWithBackground>

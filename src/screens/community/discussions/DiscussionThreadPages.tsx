@@ -1,4 +1,3 @@
-import { useNavigation } from '@react-navigation/native'
 import { useState } from 'react'
 import type { DiscussionPostRecord } from '@/api/records/discussion'
 import type { ReviewDiscussionRestriction } from '@/api/records/product'
@@ -8,6 +7,7 @@ import { styles } from '@/components/forms/forms'
 import { Modal } from '@/components/notices/Modal'
 import { PageContainer } from '@/components/page/PageContainer'
 import { useLeaving } from '@/components/page/useLeaving'
+import { useOpenAbove } from '@/components/page/useOpenAbove'
 import { Typography } from '@/components/texts/Typography'
 import { Popup } from '@/core/Popup'
 import { handleResponse } from '@/core/results'
@@ -57,17 +57,17 @@ type ThreadPageProps = {
 }
 
 const ThreadPage = ({ threadId, product, isInPlimMag = false }: ThreadPageProps) => {
-  const navigation = useNavigation()
+  const openAbove = useOpenAbove()
   const thread = useDiscussionThreadData(threadId)
   const deletion = useDeletion(product.id, threadId)
 
   const answerComment = ({ id, content, createdDate, alias, title, avatar }: DiscussionPostRecord) =>
-    navigation.navigate(isInPlimMag ? 'RootMagAddCommentDiscussion' : 'RootAddCommentDiscussion', {
+    openAbove(isInPlimMag ? 'RootMagAddCommentDiscussion' : 'RootAddCommentDiscussion', {
       product,
       threadInfo: { threadId, parentId: id, content, createdDate, alias, title, avatar },
     })
   const editComment = ({ id, content, createdDate, alias, title, answerRequested, avatar }: DiscussionPostRecord) =>
-    navigation.navigate(isInPlimMag ? 'RootMagEditCommentDiscussion' : 'RootEditCommentDiscussion', {
+    openAbove(isInPlimMag ? 'RootMagEditCommentDiscussion' : 'RootEditCommentDiscussion', {
       product,
       threadInfo: { threadId, id, content, createdDate, alias, title, answerRequested, avatar },
     })
@@ -84,9 +84,7 @@ const ThreadPage = ({ threadId, product, isInPlimMag = false }: ThreadPageProps)
             answerComment={answerComment}
             editComment={editComment}
             disableComment={deletion.ask}
-            reportComment={({ id }) =>
-              navigation.navigate('RootDiscussionsReport', { documentId: id, stockItemId: product.id })
-            }
+            reportComment={({ id }) => openAbove('RootDiscussionsReport', { documentId: id, stockItemId: product.id })}
           />
         )}
       </PageContainer>

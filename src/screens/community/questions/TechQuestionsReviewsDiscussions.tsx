@@ -5,6 +5,7 @@ import { Pressable } from '@/components/buttons/Pressable'
 import { DebouncedSearchInput } from '@/components/inputs/DebouncedSearchInput'
 import { HR } from '@/components/layout/HR'
 import { LoadingLayout } from '@/components/page/LoadingLayout'
+import { useOpenAbove } from '@/components/page/useOpenAbove'
 import { ViewWithBackground } from '@/components/page/ViewWithBackground'
 import { Typography } from '@/components/texts/Typography'
 import { TimeUtils } from '@/core/TimeUtils'
@@ -99,16 +100,14 @@ export const TechQuestionsDiscussionsReviews = ({
   )
 }
 
-export const TechQuestionsReviewsDiscussions = ({
-  navigation,
-  route,
-}: ScreenProps<'TechQuestionsReviewsDiscussions'>) => {
+export const TechQuestionsReviewsDiscussions = ({ route }: ScreenProps<'TechQuestionsReviewsDiscussions'>) => {
   const { productId, productName, thumbUrl, price, discussionRestriction } = route.params
   const [searchText, setSearchText] = useState('')
+  const openAbove = useOpenAbove()
 
   const showThread = (threadId: string) => {
     const product = { id: productId, name: productName, thumbUrl, price, discussionRestriction }
-    navigation.navigate('RootDiscussionsThread', { product, threadId })
+    openAbove('RootDiscussionsThread', { product, threadId })
   }
 
   return (

@@ -4,6 +4,7 @@ import type { SellingState } from '@/api/records/product'
 import { Pressable, type PressableProps } from '@/components/buttons/Pressable'
 import { IconClipboard, IconCompare, IconNotification, IconShare } from '@/components/icons/icons'
 import { RoundBadge } from '@/components/notices/badges'
+import { useOpenAbove } from '@/components/page/useOpenAbove'
 import { Popup } from '@/core/Popup'
 import { noop } from '@/core/presence'
 import { SYSTEM } from '@/core/system'
@@ -69,13 +70,13 @@ const AddToListButton = ({ productId }: { productId: string }) => {
 }
 
 const Watchdog = ({ stockItemId, sellingState }: { stockItemId: string; sellingState: SellingState }) => {
-  const { navigate } = useNavigation()
+  const openAbove = useOpenAbove()
   const forCustomer = useForCustomer('Pro nastavení hlídacího psa produktu se musíte nejdříve přihlásit.')
 
   return (
     <Action
       aria-label="Hlídací pes"
-      onPress={forCustomer(() => navigate('RootProductWatchDog', { productId: stockItemId, sellingState }))}
+      onPress={forCustomer(() => openAbove('RootProductWatchDog', { productId: stockItemId, sellingState }))}
     >
       <IconNotification size={ICON_SIZE} color={useColors()['text-primary']} />
     </Action>

@@ -5,6 +5,7 @@ import type { SellingState } from '@/api/records/product'
 import type { ProductDetailProduct } from '@/api/records/productDetail'
 import { Button } from '@/components/buttons/Button'
 import { IconNotification } from '@/components/icons/icons'
+import { useOpenAbove } from '@/components/page/useOpenAbove'
 import { Typography } from '@/components/texts/Typography'
 import { isDefined } from '@/core/presence'
 import { PromiseStatus } from '@/core/results'
@@ -37,11 +38,11 @@ const hasPrice = (sellingState: SellingState) => isProductSaleAble(sellingState)
 
 /** A guest is asked to sign in first. */
 const useBottomPriceNavigationAction = (productId: string, sellingState: SellingState) => {
-  const { navigate } = useNavigation()
+  const openAbove = useOpenAbove()
   const isLoggedIn = useIsLoggedIn()
   const { open } = useMustBeSignInModal()
   return {
-    onWatchdogPress: () => (isLoggedIn ? navigate('RootProductWatchDog', { productId, sellingState }) : open()),
+    onWatchdogPress: () => (isLoggedIn ? openAbove('RootProductWatchDog', { productId, sellingState }) : open()),
   }
 }
 
@@ -49,6 +50,7 @@ const MemoProductDetailPriceCtaConfirmButton = ({ detail }: SectionProps) => {
   const { product, recommendedGroups } = detail
   const { id, name, thumbUrl: uri, normalPrice, actionPrice, sellingState, availability, vanillaData } = product
   const navigation = useNavigation<ScreenProps<'RootProductDetail'>['navigation']>()
+  const openAbove = useOpenAbove()
   const { isRequested, configurationList } = useRequestConfiguration()
   const { chosenVanillaItems } = useChosenVanillaItems()
   const { onAddPress, isVanillaItemsDiff } = useAddChosen(detail)
@@ -79,7 +81,7 @@ const MemoProductDetailPriceCtaConfirmButton = ({ detail }: SectionProps) => {
     }
   }
   const inquire = () =>
-    navigation.navigate('RootAppleConfiguratorInquiry', {
+    openAbove('RootAppleConfiguratorInquiry', {
       id,
       uri,
       productName: name,

@@ -4,6 +4,7 @@ import { getRecords } from '@/api/getRecords'
 import type { ProductDetailProduct } from '@/api/records/productDetail'
 import { Pressable } from '@/components/buttons/Pressable'
 import { IconCircleCheck } from '@/components/icons/icons'
+import { useOpenAbove } from '@/components/page/useOpenAbove'
 import { Typography } from '@/components/texts/Typography'
 import { isFulfilledArray } from '@/core/lists'
 import { isDefined } from '@/core/presence'
@@ -117,7 +118,7 @@ export const MemoProductFullPrice = ({
 }
 
 export const ProductHistoryPrice = ({ productId, name }: { productId: string; name: string }) => {
-  const { navigate } = useNavigation()
+  const openAbove = useOpenAbove()
   const table = useColors()
   const { data } = useProductsPriceHistory(productId)
 
@@ -125,7 +126,7 @@ export const ProductHistoryPrice = ({ productId, name }: { productId: string; na
     <Pressable
       role="link"
       hitSlop={10}
-      onPress={() => navigate('RootProductPriceHistory', { productId, productName: name })}
+      onPress={() => openAbove('RootProductPriceHistory', { productId, productName: name })}
       style={styles.row}
       testID="testIDProductHistoryPrice"
     >

@@ -1,7 +1,7 @@
-import { useNavigation } from '@react-navigation/native'
 import { StyleSheet, View } from 'react-native'
 import { getRecords } from '@/api/getRecords'
 import { Pressable } from '@/components/buttons/Pressable'
+import { useOpenAbove } from '@/components/page/useOpenAbove'
 import { Typography } from '@/components/texts/Typography'
 import { ProductArticle } from '@/shop/magazine/ProductArticle'
 import { gap } from '@/theme/tokens'
@@ -16,7 +16,7 @@ const getArticlesDeclension = (count: number) => (count > 4 && count < 8 ? 'ÄlÃ
 
 /** Magazine articles about the product. */
 export const MemoProductArticles = ({ detail: { product } }: SectionProps) => {
-  const navigation = useNavigation()
+  const openAbove = useOpenAbove()
   const color = useColors()['text-secondary']
   const articles = getRecords(product.articles)
   const count = articles.length
@@ -33,7 +33,7 @@ export const MemoProductArticles = ({ detail: { product } }: SectionProps) => {
       {count > shownArticles.length && (
         <Pressable
           role="button"
-          onPress={() => navigation.navigate('RootRelatedArticlesPage', { articles, productId: product.id })}
+          onPress={() => openAbove('RootRelatedArticlesPage', { articles, productId: product.id })}
           style={styles.more}
         >
           <Typography color={color}>

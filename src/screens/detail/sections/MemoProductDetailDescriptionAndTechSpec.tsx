@@ -1,8 +1,8 @@
-import { useNavigation } from '@react-navigation/native'
 import { StyleSheet } from 'react-native'
 import { getRecords } from '@/api/getRecords'
 import type { TechSpecGroup } from '@/api/records/productDetail'
 import { Pressable } from '@/components/buttons/Pressable'
+import { useOpenAbove } from '@/components/page/useOpenAbove'
 import { Typography } from '@/components/texts/Typography'
 import { copyText } from '@/core/copyText'
 import { useWebConfigData } from '@/data/webConfig'
@@ -24,7 +24,7 @@ const MemoTechSpecList = ({ items }: Pick<TechSpecGroup, 'items'>) =>
 
 /** The beginning of the description and of the parameters, each with the way to the whole. */
 export const MemoProductDetailDescriptionAndTechSpec = ({ detail: { product } }: SectionProps) => {
-  const navigation = useNavigation()
+  const openAbove = useOpenAbove()
   const isComparisonEnabled = useWebConfigData().data?.['webConfigurationBean.featureComparisonEnabled'] === true
   const { shortDescription, productDetailDesc, underDescriptionInfoboxes, warrantyNote } = product
   const techSpec = getRecords(product.productTechSpecs)
@@ -39,7 +39,7 @@ export const MemoProductDetailDescriptionAndTechSpec = ({ detail: { product } }:
             <SectionLink
               title="Zobrazit celý popis"
               onPress={() =>
-                navigation.navigate('RootProductDetailDesc', {
+                openAbove('RootProductDetailDesc', {
                   description: productDetailDesc,
                   underDescriptionInfoboxes,
                 })
@@ -54,7 +54,7 @@ export const MemoProductDetailDescriptionAndTechSpec = ({ detail: { product } }:
           <MemoTechSpecList items={firstGroup.items} />
           <SectionLink
             title="Zobrazit technické parametry"
-            onPress={() => navigation.navigate('RootProductDetailTechSpec', { techSpec, warrantyNote })}
+            onPress={() => openAbove('RootProductDetailTechSpec', { techSpec, warrantyNote })}
           />
         </ProductDetailSection>
       )}

@@ -2,6 +2,7 @@ import { useNavigation } from '@react-navigation/native'
 import type { PropsWithChildren } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { Pressable } from '@/components/buttons/Pressable'
+import { useOpenAbove } from '@/components/page/useOpenAbove'
 import { Typography } from '@/components/texts/Typography'
 import { isArray } from '@/core/lists'
 import { useDiscussionData } from '@/shop/discussion/discussions'
@@ -86,7 +87,7 @@ const DiscussionsInProductDetail = ({
 const MemoTopDiscussionsContainer = ({ detail: { product } }: SectionProps) => {
   const { id, name, thumbUrl, normalPrice, sellingState, discussionRestriction } = product
   const count = product.countOfDiscussionRows ?? 0
-  const navigation = useNavigation()
+  const openAbove = useOpenAbove()
   const [firstPage] = useDiscussionData(id).data ?? []
 
   return (
@@ -95,7 +96,7 @@ const MemoTopDiscussionsContainer = ({ detail: { product } }: SectionProps) => {
         resultCommentsCount={count}
         isEnabled={count > 0 || discussionRestriction !== 'READONLY'}
         showAllTopics={() =>
-          navigation.navigate('RootDiscussions', {
+          openAbove('RootDiscussions', {
             id,
             name,
             thumbUrl,

@@ -4,9 +4,9 @@ import { getRecords } from '@/api/getRecords'
 import type { MagazineArticle } from '@/api/records/article'
 import type { ProductListItem } from '@/api/records/product'
 import { PartBoundary } from '@/components/page/boundaries'
+import { useOpenAbove } from '@/components/page/useOpenAbove'
 import { HTMLContent } from '@/components/texts/html'
 import { Typography } from '@/components/texts/Typography'
-import type { ScreenProps } from '@/navigation/routes'
 import { useDiscussionData } from '@/shop/discussion/discussions'
 import { TopDiscussions } from '@/shop/discussion/TopDiscussions'
 import { LastVisitedProducts, MemoLastVisitedProducts } from '@/shop/product/LastVisitedProducts'
@@ -50,9 +50,7 @@ const ArticleProducts = ({ relProducts }: { relProducts: ProductListItem[] }) =>
 )
 
 const Tags = ({ keywords }: { keywords: string[] }) => {
-  const navigation = useNavigation<ScreenProps<'ArticleDetailWithId'>['navigation']>()
-  // The article can have been opened from another tag. A second press would open the page twice.
-  const openTag = (tag: string) => navigation.isFocused() && navigation.push('TagPage', { tag })
+  const openAbove = useOpenAbove()
   return (
     <View style={[styles.inset, styles.group]}>
       <Typography h3 bold role="heading">
@@ -60,7 +58,7 @@ const Tags = ({ keywords }: { keywords: string[] }) => {
       </Typography>
       <View style={styles.tags}>
         {keywords.map((tag) => (
-          <Tag key={tag} text={tag} onPress={() => openTag(tag)} />
+          <Tag key={tag} text={tag} onPress={() => openAbove('TagPage', { tag })} />
         ))}
       </View>
     </View>
@@ -86,7 +84,7 @@ const RelatedArticles = ({ relArticle }: { relArticle: MagazineArticle[] }) => {
 }
 
 const ArticleDiscussion = ({ data: { id, title, plimPictureUrl } }: ArticleProps) => {
-  const navigation = useNavigation()
+  const openAbove = useOpenAbove()
   const firstPage = useDiscussionData(id).data?.[0]
   const product = { id, name: title, thumbUrl: plimPictureUrl }
 
@@ -98,8 +96,8 @@ const ArticleDiscussion = ({ data: { id, title, plimPictureUrl } }: ArticleProps
           productId={id}
           discussions={firstPage.items}
           countOfDiscussionRows={firstPage.pager.itemsTotal}
-          showAllTopics={() => navigation.navigate('RootMagDiscussions', product)}
-          showComments={(threadId) => navigation.navigate('RootMagDiscussionsThread', { product, threadId })}
+          showAllTopics={() => openAbove('RootMagDiscussions', product)}
+          showComments={(threadId) => openAbove('RootMagDiscussionsThread', { product, threadId })}
         />
       </View>
     )

@@ -1,6 +1,6 @@
-import { useNavigation } from '@react-navigation/native'
 import type { OrderRecord } from '@/api/records/order'
 import { Pressable } from '@/components/buttons/Pressable'
+import { useOpenAbove } from '@/components/page/useOpenAbove'
 import { Typography } from '@/components/texts/Typography'
 import { getDeliverySvgByName } from '@/shop/delivery/icons'
 import { IconLine } from '@/shop/order/IconLine'
@@ -8,7 +8,7 @@ import { PickupPlace } from '@/shop/order/PickupPlace'
 import { gap } from '@/theme/tokens'
 
 export const OrderPickUpInfo = ({ order }: { order: OrderRecord }) => {
-  const navigation = useNavigation()
+  const openAbove = useOpenAbove()
   const { shopDto, transportName } = order
   const place = (
     <IconLine Icon={getDeliverySvgByName(transportName)}>
@@ -23,7 +23,7 @@ export const OrderPickUpInfo = ({ order }: { order: OrderRecord }) => {
       </Typography>
       {shopDto ? (
         <>
-          <Pressable role="link" onPress={() => navigation.navigate('RootOfficeDetail', { id: shopDto.id })}>
+          <Pressable role="link" onPress={() => openAbove('RootOfficeDetail', { id: shopDto.id })}>
             {place}
           </Pressable>
           <PickupPlace shop={shopDto} />

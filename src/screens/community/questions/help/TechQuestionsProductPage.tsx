@@ -1,6 +1,7 @@
 import { getRecords } from '@/api/getRecords'
 import { mergeInfiniteData } from '@/api/paging'
 import { PartFailure } from '@/components/notices/PartFailure'
+import { useOpenAbove } from '@/components/page/useOpenAbove'
 import { ViewWithBackground } from '@/components/page/ViewWithBackground'
 import type { ScreenProps } from '@/navigation/routes'
 import { useDiscussionData } from '@/shop/discussion/discussions'
@@ -25,6 +26,7 @@ export const TechQuestionsProductPage = ({ navigation, route }: ScreenProps<'Tec
     route.params.product.numberOfComments ??
     discussions.reduce((sum, { rowsCount }) => sum + 1 + rowsCount, 0)
   const { open, dialog } = useNewDiscussion(id)
+  const openAbove = useOpenAbove()
 
   const discussionRestriction = known?.discussionRestriction
   const subject = { id, name, thumbUrl, price, discussionRestriction }
@@ -49,8 +51,8 @@ export const TechQuestionsProductPage = ({ navigation, route }: ScreenProps<'Tec
             discussionRestriction,
           })
         }
-        showAllTopics={() => navigation.navigate('RootDiscussions', subject)}
-        showComments={(threadId) => navigation.navigate('RootDiscussionsThread', { product: subject, threadId })}
+        showAllTopics={() => openAbove('RootDiscussions', subject)}
+        showComments={(threadId) => openAbove('RootDiscussionsThread', { product: subject, threadId })}
       >
         {!known && !!detail.error && (
           <PartFailure text="Hodnocení a diskuzi se nepodařilo načíst." onRetry={() => void detail.mutate()} />
