@@ -244,6 +244,18 @@ it('keeps accepted changes when the list cannot be read again', async () => {
   expect(getState().deliveryAddress?.map(({ id }) => id)).toEqual(['work', 'new'])
 })
 
+it('changes an address as the shop has it now, and takes what that answer lacks from the list in sight', async () => {
+  const { run } = await openProvider()
+  const { calls } = openFakeShop({
+    'GET 1.0/user/deliveryAddresses': { body: { items: [{ id: 'home', street: 'Krátká 2' }] } },
+    'PATCH 1.0/user/deliveryAddresses': { body: {} },
+  })
+  await run(({ updateDelAddress }) => updateDelAddress('home', (present) => ({ ...present, city: 'Brno' })))
+  expect(calls.find(({ name }) => name.startsWith('PATCH'))?.body).toEqual([
+    { ...ADDRESS, id: 'home', street: 'Krátká 2', city: 'Brno' },
+  ])
+})
+
 it('falls back to the first address when the active one is removed', async () => {
   const { run, getActive, getState } = await openProvider()
   await run(({ toggleActiveOrderAddress }) => toggleActiveOrderAddress('home'))

@@ -88,6 +88,13 @@ const toAddressResult = (result: StatusResult<{ answer?: unknown }>): AddressRes
 
 export const getAddressSubject = (id: string) => `address ${id}`
 
+/** Where the shop gives no record, or leaves out some of it, the one in sight has to do. */
+const completeFrom = <Kept extends object>(shown: Kept | undefined, reading: Promise<Kept | undefined>) =>
+  reading.then(
+    (present) => present && { ...shown, ...present },
+    () => shown,
+  )
+
 const readAddresses = async () => getRecords((await readNow(CACHED_API.USER_ADDRESS, true)).items)
 
 /** Owns the addresses of the order flow and the choice among them. */
@@ -151,8 +158,10 @@ export const AddressProvider = ({ children }: { children: ReactNode }) => {
 
   const updateDelAddress: AddressActions['updateDelAddress'] = async (id, change) => {
     const readPresent = async () => (await readAddresses()).find((address) => address.id === id)
-    // Where the shop gives no list, the last one has to do.
-    const finding = readPresent().catch(() => deliveryAddress?.find((address) => address.id === id))
+    const finding = completeFrom(
+      deliveryAddress?.find((address) => address.id === id),
+      readPresent(),
+    )
     const subject = getAddressSubject(id)
     const result = await changeNewest(subject, finding, ERROR.update, (present) => {
       const address = change(present)
@@ -168,7 +177,7 @@ export const AddressProvider = ({ children }: { children: ReactNode }) => {
 
   const updateBillAddress = async (changes: BillingChanges): Promise<AddressResult> => {
     const readPresent = () => readNow(CACHED_API.USER, true)
-    const finding = readPresent().catch(() => user.data)
+    const finding = completeFrom(user.data, readPresent())
     const subject = 'billing address'
     const result = await changeNewest(subject, finding, ERROR.updateBillingAddress, (present) => {
       const data = generateBillingData(changes, present)

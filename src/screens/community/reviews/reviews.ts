@@ -56,7 +56,7 @@ const changeReview = (reviewId: string, changes: Partial<ReviewBody>, subject: s
     readNow(CACHED_API.REVIEW_DETAIL, true, reviewId),
     POPUP.networkError,
     async (stored): Promise<StatusResult> => {
-      const wanted = { ...stored, ...changes }
+      const wanted = { ...stored, ...getReviewValues(stored), ...changes }
       if (!isSameReview(stored, wanted)) {
         return sendChange(reviewId, wanted, subject)
       }

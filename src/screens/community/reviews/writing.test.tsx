@@ -182,8 +182,8 @@ describe('a changed review', () => {
     product: { id: 'p1', name: 'Konvice' },
   }
 
-  const open = async (answer: object) => {
-    const shop = openFakeShop<string>({ [REVIEW]: { body: STORED }, [SAVE]: answer })
+  const open = async (answer: object, stored: object = STORED) => {
+    const shop = openFakeShop<string>({ [REVIEW]: { body: stored }, [SAVE]: answer })
     const pages = { RootTabNavigator: Nothing, ReviewUpdate: ReviewUpdatePage, RootSignIn: Nothing }
     await openPages(pages, 'ReviewUpdate', { reviewId: 'r1' })
     return shop
@@ -215,6 +215,18 @@ describe('a changed review', () => {
     ])
     expect(getRoute()).toBe(route)
     expect(getToasts()).toEqual([text])
+  })
+
+  it('goes out whole although the shop leaves out what its author has not filled in', async () => {
+    const shop = await open({}, { ...STORED, title: undefined, pros: null })
+    await type('Text recenze', 'Už neslouží.')
+    await press('Uložit recenzi')
+    expect(shop.calls.find(({ name }) => name === SAVE)?.body).toEqual({
+      ...STORED,
+      title: '',
+      pros: [],
+      content: 'Už neslouží.',
+    })
   })
 
   it('is what the next change starts from, also when it cannot be read again', async () => {
