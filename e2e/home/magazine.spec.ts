@@ -20,11 +20,12 @@ test('from the magazine to an article, its tag and its product, and back', async
 
   await getLink(page, tag).click()
   await expect(getTitle(page, 'Tagy')).toBeVisible()
-  const others = page.getByTestId('testIDArticleList').filter({ visible: true }).getByRole('link')
-  await others.filter({ hasNotText: article.title }).first().dblclick()
-  await expect(getTitle(page, 'Tagy')).toBeHidden()
+  // An article names its tags under the same title, but has no list.
+  const tagged = page.getByTestId('testIDArticleList').filter({ visible: true })
+  await tagged.getByRole('link').filter({ hasNotText: article.title }).first().dblclick()
+  await expect(tagged).toHaveCount(0)
   await page.goBack()
-  await expect(getTitle(page, 'Tagy')).toBeVisible()
+  await expect(tagged).toBeVisible()
   await page.goBack()
   await expect(getTitle(page, article.title)).toBeVisible()
 

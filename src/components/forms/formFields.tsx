@@ -105,17 +105,8 @@ export const FormTextArea = <Values extends FieldValues>({
 export const FormSelect = <Values extends FieldValues>({
   fields,
   name,
-  onChoice,
   ...props
-}: Omit<FieldProps<Values>, 'isErrorLate'> &
-  Pick<SelectboxProps, 'label' | 'items' | 'disabled' | 'style'> & {
-    /** Runs after the choice is in the form. */
-    onChoice?: (value: string) => void
-  }) => {
+}: Omit<FieldProps<Values>, 'isErrorLate'> & Pick<SelectboxProps, 'label' | 'items' | 'style'>) => {
   const { value, change, box } = useField({ fields, name })
-  const choose = (choice: string) => {
-    change(choice)
-    onChoice?.(choice)
-  }
-  return <Selectbox {...props} {...box} value={value} onValueChange={choose} />
+  return <Selectbox {...props} {...box} value={value} onValueChange={change} />
 }

@@ -10,7 +10,7 @@ type Navigation = ScreenProps<RouteName>['navigation']
 export const useOpenAbove = () => {
   const navigation = useNavigation<Navigation>()
   const openAbove: Navigation['push'] = (...page) => {
-    // A second press would open the page twice.
+    // A second press would open the page twice, and who has left meanwhile must not be taken further.
     if (navigation.isFocused()) {
       navigation.push(...page)
     }

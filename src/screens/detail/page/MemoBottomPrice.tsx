@@ -1,4 +1,3 @@
-import { useNavigation } from '@react-navigation/native'
 import { StyleSheet, View } from 'react-native'
 import { getRecords } from '@/api/getRecords'
 import type { SellingState } from '@/api/records/product'
@@ -10,7 +9,6 @@ import { Typography } from '@/components/texts/Typography'
 import { isDefined } from '@/core/presence'
 import { PromiseStatus } from '@/core/results'
 import { useIsBlackFridayActive } from '@/data/blackFriday'
-import type { ScreenProps } from '@/navigation/routes'
 import { getCountForProduct } from '@/shop/cart/cartLines'
 import { useCart } from '@/shop/cart/useCart'
 import { useCountdownAvailability } from '@/shop/offers/countdown'
@@ -49,7 +47,6 @@ const useBottomPriceNavigationAction = (productId: string, sellingState: Selling
 const MemoProductDetailPriceCtaConfirmButton = ({ detail }: SectionProps) => {
   const { product, recommendedGroups } = detail
   const { id, name, thumbUrl: uri, normalPrice, actionPrice, sellingState, availability, vanillaData } = product
-  const navigation = useNavigation<ScreenProps<'RootProductDetail'>['navigation']>()
   const openAbove = useOpenAbove()
   const { isRequested, configurationList } = useRequestConfiguration()
   const { chosenVanillaItems } = useChosenVanillaItems()
@@ -66,9 +63,8 @@ const MemoProductDetailPriceCtaConfirmButton = ({ detail }: SectionProps) => {
 
   const add = async () => {
     const result = await onAddPress()
-    // A customer who has left meanwhile must not be taken further.
-    if (result?.status === PromiseStatus.SUCCESS && navigation.isFocused()) {
-      navigation.push('PreBasketPage', {
+    if (result?.status === PromiseStatus.SUCCESS) {
+      openAbove('PreBasketPage', {
         id,
         name,
         uri,
@@ -87,8 +83,7 @@ const MemoProductDetailPriceCtaConfirmButton = ({ detail }: SectionProps) => {
       productName: name,
       configuration: getRecords(configurationList),
     })
-  const warn = () =>
-    navigation.navigate('NotAvailableWarningPage', { id, uri, name, actionPrice, normalPrice, availability })
+  const warn = () => openAbove('NotAvailableWarningPage', { id, uri, name, actionPrice, normalPrice, availability })
 
   return (
     <Button

@@ -1,8 +1,7 @@
-import { useNavigation } from '@react-navigation/native'
 import type { ProductDetailResponse } from '@/api/records/productDetail'
+import { useOpenAbove } from '@/components/page/useOpenAbove'
 import { PromiseStatus } from '@/core/results'
 import { useSingleRun } from '@/core/useSingleRun'
-import type { ScreenProps } from '@/navigation/routes'
 import { usePurchaseWithPoints } from '@/shop/cart/useCartChanges'
 import { useIsLoggedIn } from '@/state/session/authHooks'
 import { useChosenVanillaItems } from './configuration'
@@ -14,7 +13,7 @@ import { getExtraPriceDiff } from './vanillaItems'
 export const useAddToCartWithPointsHelper = (detail: ProductDetailResponse) => {
   const { product, recommendedGroups } = detail
   const { id, name, normalPrice, actionPrice, thumbUrl, priceInfo } = product
-  const navigation = useNavigation<ScreenProps<'RootProductDetail'>['navigation']>()
+  const openAbove = useOpenAbove()
   const isLoggedIn = useIsLoggedIn()
   const { open: askToSignIn } = useMustBeSignInModal()
   const { chosenVanillaItems } = useChosenVanillaItems()
@@ -28,19 +27,17 @@ export const useAddToCartWithPointsHelper = (detail: ProductDetailResponse) => {
     }
     // The next page must name the price that the customer will really pay.
     const switched = await switchToPoints(id, true)
-    if (navigation.isFocused()) {
-      navigation.push('PreBasketPage', {
-        id,
-        name,
-        uri: thumbUrl,
-        normalPrice,
-        actionPrice,
-        groups: recommendedGroups,
-        extraPriceDiff: getExtraPriceDiff(chosenVanillaItems, product.vanillaData),
-        priceWithPoints: priceInfo?.priceWithPoints,
-        showPriceWithPoints: switched.status === PromiseStatus.SUCCESS,
-      })
-    }
+    openAbove('PreBasketPage', {
+      id,
+      name,
+      uri: thumbUrl,
+      normalPrice,
+      actionPrice,
+      groups: recommendedGroups,
+      extraPriceDiff: getExtraPriceDiff(chosenVanillaItems, product.vanillaData),
+      priceWithPoints: priceInfo?.priceWithPoints,
+      showPriceWithPoints: switched.status === PromiseStatus.SUCCESS,
+    })
   })
 
   return { purchaseWithPoints: isLoggedIn ? purchaseWithPoints : askToSignIn }

@@ -1,6 +1,7 @@
 import type { CartItemHook } from '@/api/records/cart'
 import type { SellingOptionGroup } from '@/api/records/sellingOption'
 import { getPriceAdvanced, type PriceOptions } from '@/shop/product/price'
+import { hasProductPage } from '@/shop/product/useOpenProduct'
 
 const getName = ({ product, virtualHook }: CartItemHook) => product?.name || virtualHook?.title
 
@@ -24,7 +25,7 @@ export const getBasketHookArticleTitleAndHTML = (hook: CartItemHook, groups: rea
 }
 
 export const isBasketHookPressable = ({ product, sellingOption, salableWithinMobileApp }: CartItemHook) =>
-  !!product?.id && product.sellingState !== 'NOT_VISIBLE' && sellingOption === false && salableWithinMobileApp === true
+  !!product?.id && hasProductPage(product) && sellingOption === false && salableWithinMobileApp === true
 
 /** @public Unused so far. Leaves out services that have no name. */
 export const getNormalizedBasketHooks = (hooks: readonly CartItemHook[]) =>
