@@ -8,12 +8,13 @@ it('what was ordered is invoiced, can be claimed, and the complaint stands in it
   const { doors, phone } = shop.open()
   await signIn(phone)
   const product = await fillCart(phone)
+  await phone.send('POST 1.0/cart/discount', { body: { code: 'RYX200' } })
   const { order } = await orderCart(phone)
-  const findPurchase = async () => {
+  const findPurchases = async () => {
     const { data } = await phone.send('POST 1.1/rma/products', { body: { query: '' } })
-    return data.items.find(({ orderId }) => orderId === order.orderId)
+    return data.items.filter(({ orderId }) => orderId === order.orderId)
   }
-  expect(await findPurchase()).toBeUndefined()
+  expect(await findPurchases()).toEqual([])
   await doors.setClockOffset(8 * DAY)
   const { data: invoices } = await phone.send('GET 1.0/invoice')
   const invoice = invoices.items.find(({ orderCode }) => orderCode === order.orderNumber)
@@ -23,7 +24,9 @@ it('what was ordered is invoiced, can be claimed, and the complaint stands in it
   })
   expect(Buffer.from(document.pdf, 'base64').toString()).toMatch(/^%PDF-1\.4.+%%EOF\n$/s)
 
-  const purchase = await findPurchase()
+  const [purchase, ...others] = await findPurchases()
+  // A voucher is no goods.
+  expect(others).toEqual([])
   const picture = new File(['x'], 'a.png', { type: 'image/png' })
   const large = new File(['x'.repeat(3_000_001)], 'a.jpg', { type: 'image/jpeg' })
   const video = new File(['x'], 'a.mp4', { type: 'video/mp4' })

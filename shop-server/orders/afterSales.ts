@@ -7,6 +7,7 @@ import type {
 } from '@/api/records/afterSales'
 import type { OrderRecord } from '@/api/records/order'
 import type { Account, Environment } from '../Environment.ts'
+import { isGoods } from './orderRows.ts'
 import { isVoucherUsed, readOrders } from './orders.ts'
 
 /** All that follows from a customer's orders. They move on with the clock, so it is worked out when it is read. */
@@ -64,9 +65,10 @@ export const readDeliveryNotes = ({ environment, customer }: CustomerOf): Delive
     }))
 
 const listPurchases = ({ orderRows, orderId, orderNumber, orderDate }: OrderRecord): ComplainableProductRecord[] =>
-  orderRows.flatMap(({ product, quantity, transport, stockItemAssemblyId, unitPriceWithVat }, row) => {
+  orderRows.flatMap((orderRow, row) => {
+    const { product, quantity, stockItemAssemblyId, unitPriceWithVat } = orderRow
     const isOfAnother = stockItemAssemblyId && stockItemAssemblyId !== product.id
-    if (transport || isOfAnother || quantity === 0) {
+    if (!isGoods(orderRow) || isOfAnother) {
       return []
     }
     const pieces = (unitPriceWithVat ?? 0) < PRICE_OF_NUMBERED ? 0 : quantity

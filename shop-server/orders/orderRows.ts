@@ -36,11 +36,12 @@ export const withCount = (row: OrderRowRecord, quantity: number): OrderRowRecord
   totalPriceInPoints: row.unitPriceInPoints * quantity,
 })
 
-/** Whether there is anything to deliver; vouchers and other rows that no list shows are no goods. */
-export const hasGoods = ({ orderRows }: OrderRecord) =>
-  orderRows.some(
-    ({ transport, quantity, product }) => !transport && quantity > 0 && product.sellingState !== 'NOT_VISIBLE',
-  )
+/** Vouchers and other rows that no list shows are no goods. */
+export const isGoods = ({ transport, quantity, product }: OrderRowRecord) =>
+  !transport && quantity > 0 && product.sellingState !== 'NOT_VISIBLE'
+
+/** Whether there is anything to deliver. */
+export const hasGoods = ({ orderRows }: OrderRecord) => orderRows.some(isGoods)
 
 /** Parts and services of a product follow its count, whatever count came for them. */
 export const changeRows = ({ orderRows, price = 0 }: OrderRecord, items: OrderUpdateBody['items']) => {
