@@ -122,3 +122,30 @@ test('places that cannot be read can be asked for again', async ({ page, shop })
   await press(page, 'Opakovat')
   await expect(page.locator('[data-testid^=marker-]').first()).toBeVisible()
 })
+
+test('a list of places that gets shorter while it is covered stands where it was left', async ({ page, shop }) => {
+  await fillCart(await signIn(page, shop, 'jana'))
+  await startAt(page, 'RootOffice')
+  await pill(page, 'ZÁSILKOVNA').click()
+  await expect(points(page).first()).toHaveText(/^Zásilkovna/)
+  const list = page.getByTestId('testIDPickupPointsList')
+  await expect(async () => {
+    await list.evaluate((view) => view.scrollBy(0, 1200 - view.scrollTop))
+    const secondPage = { path: 'order/pickuppoints', query: expect.stringContaining('page=2') }
+    expect(await shop.getRequests()).toContainEqual(expect.objectContaining(secondPage))
+  }).toPass()
+  // In the middle stands a place of the first page: another would move the list to itself.
+  await expect(async () => {
+    await list.click()
+    await expect(getTitle(page, 'Detail pobočky')).toBeVisible({ timeout: 2000 })
+  }).toPass()
+  // The checkout reads the first page anew.
+  const firstPage = page.waitForResponse(/pickuppoints\?page=1/)
+  await press(page, 'Vyzvednout zde')
+  await firstPage
+  await page.goBack()
+  await expect(getTitle(page, 'Detail pobočky')).toBeVisible()
+  await page.goBack()
+  await expect(points(page).first()).toBeVisible()
+  await expect.poll(() => list.evaluate((view) => view.scrollTop)).toBe(1200)
+})

@@ -128,3 +128,21 @@ test('a product leads to its variants, its articles and its category', async ({ 
   await page.getByRole('link', { name: 'Notebooky', exact: true }).click()
   await expect(page.getByRole('link', { name: 'Notebooky Varnik' })).toBeVisible()
 })
+
+test('a link opens a product, whose page stands where it was left when the customer comes back', async ({
+  page,
+  shop,
+}) => {
+  const { id } = await findProduct(connectPhone(shop.apiUrl))
+  await page.goto(`/RootProductDetail?id=${id}`)
+  const comparison = page.getByText('Právě prohlížený produkt')
+  await expect(comparison).toBeVisible()
+  const below = getTitle(page, 'Technické parametry')
+  await below.evaluate((title) => title.scrollIntoView())
+  const place = await below.boundingBox()
+  await getButton(page, /^Košík/).click()
+  await expect(comparison).toBeHidden()
+  await page.goBack()
+  await expect(comparison).toBeVisible()
+  await expect.poll(() => below.boundingBox()).toEqual(place)
+})

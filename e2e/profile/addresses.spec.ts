@@ -1,4 +1,5 @@
 import { fillCart, orderCart } from '../../shop-server/testShop.ts'
+import { getButton, getField } from '../find.ts'
 import { openRoute, startAt } from '../phone.ts'
 import { expect, test } from '../shopTest.ts'
 import { signIn } from '../signIn.ts'
@@ -66,6 +67,46 @@ test('a new e-mail is saved only with the right password', async ({ page, shop }
   await expect(page.getByText('Aktualizace registračních údajů')).toBeVisible()
   await expect(save).toHaveCount(0)
   expect((await phone.send('GET 1.0/user/data')).data.email).toBe('jana.nova@example.com')
+})
+
+test('account data keep what was changed elsewhere, and the former e-mail needs no password', async ({
+  page,
+  shop,
+}) => {
+  const phone = await signIn(page, shop, 'jana')
+  const readUser = async () => (await phone.send('GET 1.0/user/data')).data
+  const user = await readUser()
+  await startAt(page, 'RootBillingAddress')
+  await getField(page, 'E-mail *').fill('jana.nova@example.com')
+  await getButton(page, 'Aktualizovat údaje').click()
+  await getButton(page, 'Zavřít').click()
+  await getField(page, 'E-mail *').fill(user.email)
+  await getField(page, 'Jméno *').fill('Janička')
+
+  await phone.send('PATCH 1.0/user/data', { body: { ...user, city: 'Žilina', password: '', companyDTO: null } })
+  await getButton(page, 'Aktualizovat údaje').click()
+  await expect(page.getByText('Aktualizace registračních údajů')).toBeVisible()
+  expect(await readUser()).toMatchObject({ email: user.email, firstName: 'Janička', city: 'Žilina' })
+})
+
+test('the checkout knows of an address that was added elsewhere since the application started', async ({
+  page,
+  shop,
+}) => {
+  const phone = await signIn(page, shop, 'jana')
+  await fillCart(phone)
+  await page.clock.install()
+  const firstReading = page.waitForResponse('**/user/deliveryAddresses')
+  await page.goto('/')
+  await firstReading
+  const { items } = (await phone.send('GET 1.0/user/deliveryAddresses')).data
+  const body = items.slice(-1).map((address) => ({ ...address, id: null, addressee: 'Chata' }))
+  await phone.send('POST 1.0/user/deliveryAddresses', { body })
+  await page.clock.runFor(61_000)
+
+  await openRoute(page, 'RootBasketPayAndPlace')
+  await getButton(page, 'Upravit adresu').click()
+  await expect(page.getByRole('radio', { name: /^Chata/ })).toBeVisible()
 })
 
 test('the thank-you page tells whether the order is paid, and never leads back into the checkout', async ({

@@ -8,10 +8,11 @@ const mockPlaces: Record<string, string> = { Home: 'home', SpecCategoryList: 'ca
 const getNames = (state: ReturnType<typeof getStateFromLink> | undefined): string[] =>
   state?.routes.flatMap(({ name, state: nested }) => [name, ...getNames(nested as typeof state)]) ?? []
 
+const PRODUCT_ID = 'SI.100820-AAAAAAAAAAAAAAAA'
 const HOME = ['RootTabNavigator', 'HomeTab', 'Home']
 
 test.each([
-  ['RootProductDetail?id=5', ['RootTabNavigator', 'RootProductDetail'], { item: { id: '5' } }],
+  [`RootProductDetail?id=${PRODUCT_ID}`, ['RootTabNavigator', 'RootProductDetail'], { item: { id: PRODUCT_ID } }],
   [
     '/SpecCategoryList?id=7&name=Ryxshop%20kon%C4%8D%C3%AD',
     ['RootTabNavigator', 'CategoryTab', 'SpecCategoryList'],
@@ -19,7 +20,8 @@ test.each([
   ],
   ['RootBasket?id=5', ['RootTabNavigator', 'RootBasket'], undefined],
   ['RootProductDetail', HOME, undefined],
-  ['RootProductDetail?id=../../user', HOME, undefined],
+  ['RootProductDetail?id=..', HOME, undefined],
+  ['RootProductDetail?id=SI.1/../../user', HOME, undefined],
   ['RootProductDetailDesc?description=<b>', HOME, undefined],
   ['TestingPage', HOME, undefined],
   ['Orders', HOME, undefined],

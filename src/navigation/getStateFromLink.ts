@@ -12,7 +12,8 @@ const withId =
   <Params>(make: (id: string) => Params): ReadParams<Params> =>
   (query) => {
     const id = query.get('id') ?? ''
-    return /^[\w-]{1,64}$/.test(id) ? make(id) : null
+    // The id becomes a part of a path, where a leading dot could mean another one.
+    return /^[\w-][\w.-]{0,63}$/.test(id) ? make(id) : null
   }
 
 /** The pages that a link from outside may open: those that anybody may see. */
@@ -42,7 +43,7 @@ export const readLink = (link: string): [name: string, params?: object] => {
   return params === null ? ['Home'] : [name, params]
 }
 
-/** "RootProductDetail?id=5": a route's name and its parameters. What fits nothing opens the home page. */
+/** "RootProductDetail?id=SI.100820-AAAAAAAAAAAAAAAA": a route's name and its parameters. What fits nothing opens the home page. */
 export const getStateFromLink = (link: string): State => {
   const [name, params] = readLink(link)
   const [top = name, ...nested] = getPathToRoute(name)

@@ -135,9 +135,9 @@ test('a press on the category tab always shows the menu', async () => {
 test('a link adds its page to those that are open', async () => {
   await go(() => navigationRef.navigate('RootProductDetail', { item: { id: '1' } }))
   await go(() => navigationRef.navigate('RootBasket'))
-  await followLink('ryxapp://RootProductDetail?id=2')
+  await followLink('ryxapp://RootProductDetail?id=SI.100820-AAAAAAAAAAAAAAAA')
   expectOpen('Tabs(HomeTab(Home)) RootProductDetail RootBasket RootProductDetail')
-  expect(navigationRef.getCurrentRoute()?.params).toEqual({ item: { id: '2' } })
+  expect(navigationRef.getCurrentRoute()?.params).toEqual({ item: { id: 'SI.100820-AAAAAAAAAAAAAAAA' } })
 
   await go(() => navigationRef.dispatch(StackActions.popToTop()))
   await go(() => navigationRef.navigate('RootOfficeDetail', { id: 'brno' }))

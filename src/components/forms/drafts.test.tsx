@@ -141,6 +141,20 @@ it.each([
   },
 )
 
+it('a change that is taken back in the next form stays one, as the shop may have got it', async () => {
+  openFakeShop<string>({ [WRITE]: { status: 502, delay: 5000 } })
+  await go(leaveForOther)
+  await openForm({ isChange: true })
+  await type('Skvělé')
+  await press('Odeslat')
+  await go(() => navigation.goBack())
+  await openForm({ isChange: true })
+  await pass(6000)
+  await type('')
+  await press('Novější odpověď')
+  expect(getTyped()).toBe('')
+})
+
 it('keeps what is typed into the next form while the first text is on its way', async () => {
   openFakeShop<string>({ [WRITE]: { delay: 5000 } })
   await type('Skvělé')

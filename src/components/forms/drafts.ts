@@ -5,6 +5,7 @@ import { noteHolder } from '@/api/calls/clientSession'
 import { isSending, useHasDraft, useIsSending, writeMemory } from '@/api/writeMemory'
 import { createUid } from '@/core/presence'
 import { useSingleRun } from '@/core/useSingleRun'
+import { IsInClosedModal } from '../notices/Modal'
 
 // What somebody has typed into a longer form is kept by its subject, which also names the write that sends it. It goes when
 // it has arrived, when he leaves the form himself, and when somebody else signs in.
@@ -50,12 +51,19 @@ const useGivingUpOnLeave = (subject: string, isChange: boolean) =>
     }
   }, [subject, isChange])
 
+/** An iPhone corrects the last word as the keyboard goes: by then the form is sent or given up, and on its way out. */
+const useCheckIsInFront = () => {
+  const navigation = useContext(NavigationContext)
+  const isInClosedModal = useContext(IsInClosedModal)
+  return () => !isInClosedModal && (navigation?.isFocused() ?? true)
+}
+
 const isSame = (one: unknown, other: unknown) => JSON.stringify(one) === JSON.stringify(other)
 
-/** The fields that somebody has given another value. */
-const pickChanges = <Values extends FieldValues>(values: Values, startValues: Values) =>
+/** The fields that somebody has given another value, and those that have gone out: the shop may hold another by now. */
+const pickChanges = <Values extends FieldValues>(values: Values, startValues: Values, sentNames?: Set<string>) =>
   Object.fromEntries(
-    Object.entries(values).filter(([name, value]) => !isSame(value, startValues[name])),
+    Object.entries(values).filter(([name, value]) => sentNames?.has(name) || !isSame(value, startValues[name])),
   ) as Partial<Values>
 
 type KeptFormOptions<Values extends FieldValues> = {
@@ -73,17 +81,28 @@ export const useKeptForm = <Values extends FieldValues>(
 ) => {
   const startValues = getStartValues(start)
   const form = useForm<Values>({ defaultValues: startValues as DefaultValues<Values>, resolver })
+  const isChange = 'saved' in start
+  // A change that has outlived its page may have gone out from there.
+  const [sentNames] = useState(() => new Set(Object.keys((isChange && writeMemory.getDraft(subject)) || {})))
   const { run: submit, isRunning } = useSingleRun(
-    form.handleSubmit((values) => onSubmit(values, pickChanges(values, startValues))),
+    form.handleSubmit((values) => {
+      const changes = pickChanges(values, startValues, sentNames)
+      for (const name of isChange ? Object.keys(changes) : []) sentNames.add(name)
+      return onSubmit(values, changes)
+    }),
   )
   const isOnItsWay = useIsSending(subject)
   const hasDraft = useHasDraft(subject)
   const [versions, setVersions] = useState<{ [Name in keyof Values]?: string }>({})
   useDroppingOnLeave(subject)
-  useGivingUpOnLeave(subject, 'saved' in start)
+  useGivingUpOnLeave(subject, isChange)
+  const checkIsInFront = useCheckIsInFront()
 
   const keep = useEffectEvent((values: Values) => {
-    const changes = pickChanges(values, startValues)
+    if (!checkIsInFront()) {
+      return
+    }
+    const changes = pickChanges(values, startValues, sentNames)
     if (Object.keys(changes).length > 0) {
       writeMemory.keepDraft(subject, changes)
     } else {

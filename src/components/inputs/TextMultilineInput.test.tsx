@@ -1,9 +1,12 @@
 import { act, fireEvent, screen } from '@testing-library/react-native'
+import { type PhoneEvent, reportAtOnce } from '../../../tests/onPhone'
 import { renderApp } from '../../../tests/render'
 import { IconPlusCircle } from '../icons/icons'
 import { type InputLine, TextMultilineInput } from './TextMultilineInput'
 
 jest.useFakeTimers()
+
+const BACKSPACE = { nativeEvent: { key: 'Backspace' } }
 
 const setup = async (initialInputs?: InputLine[]) => {
   const reports: InputLine['value'][][] = []
@@ -20,10 +23,11 @@ const setup = async (initialInputs?: InputLine[]) => {
   const line = (index: number) => lines()[index] as ReturnType<typeof lines>[number]
   return {
     reports,
+    line,
     count: () => lines().length,
     type: (index: number, text: string) => fireEvent.changeText(line(index), text),
     enter: (index: number) => fireEvent(line(index), 'submitEditing'),
-    backspace: (index: number) => fireEvent(line(index), 'keyPress', { nativeEvent: { key: 'Backspace' } }),
+    backspace: (index: number) => fireEvent(line(index), 'keyPress', BACKSPACE),
     pass: (milliseconds: number) => act(async () => jest.advanceTimersByTime(milliseconds)),
   }
 }
@@ -72,4 +76,22 @@ it('never removes the last line', async () => {
   await box.backspace(0)
   await box.pass(300)
   expect(box.count()).toBe(1)
+})
+
+it.each([
+  { handlers: ['onChangeText', 'onKeyPress'] },
+  { handlers: ['onKeyPress', 'onChangeText'] },
+  { handlers: ['onChangeText', 'onSubmitEditing'] },
+  { handlers: ['onSubmitEditing', 'onChangeText'] },
+] as const)('loses neither the text nor a line when $handlers come at once', async ({ handlers }) => {
+  const box = await setup([
+    { id: '1', value: 'tichý nikdy' },
+    { id: '2', value: 'malý' },
+  ])
+  await reportAtOnce(
+    ...handlers.map((name): PhoneEvent => [box.line(0), name, name === 'onChangeText' ? 'tichý' : BACKSPACE]),
+  )
+  await box.type(1, 'lehký')
+  const opened = handlers.some((name) => name === 'onSubmitEditing') ? [undefined] : []
+  expect(box.reports.at(-1)).toStrictEqual(['tichý', 'lehký', ...opened])
 })

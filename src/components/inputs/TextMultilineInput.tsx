@@ -35,8 +35,8 @@ export const handleEnterKey = (lines: InputLine[]) => {
 }
 
 /**
- * Backspace is reported before its own deletion is applied: it clears an empty line at first,
- * and a cleared line is left for its neighbour and removed.
+ * Backspace clears an empty line at first, and a cleared line is left for its neighbour and removed. It is reported before
+ * its own deletion, but after it while Android composes a word: either way the deletion alone removes no line.
  */
 export const handleBackspaceKey = (lines: InputLine[], id: string) => {
   const position = lines.findIndex((line) => line.id === id)
@@ -113,28 +113,35 @@ export const SingleInputLine = ({
 
 /** A bordered box of one-line entries: Enter opens the next line, Backspace on an empty one removes it. */
 export const TextMultilineInput = ({ title, icon, textColor, setInputs, initialInputs }: TextMultilineInputProps) => {
-  const [lines, setLines] = useState<InputLine[]>(() => initialInputs ?? [{ id: createUid(), value: '' }])
+  const [lines, drawLines] = useState<InputLine[]>(() => initialInputs ?? [{ id: createUid(), value: '' }])
   // Nothing is focused before the first touch, so a form doesn't open the keyboard when it shows.
   const [focusedId, setFocusedId] = useState<string>()
+  // A phone reports a change and its key before it draws.
+  const newest = useRef(lines)
+
+  const setLines = (next: InputLine[]) => {
+    newest.current = next
+    drawLines(next)
+  }
 
   const change = (id: string, text: string) => {
-    const changed = handleOnChange(lines, id, text)
+    const changed = handleOnChange(newest.current, id, text)
     setLines(changed)
     setInputs(changed.map(({ value }) => value))
   }
 
   const pressEnter = () => {
-    const next = handleEnterKey(lines)
+    const next = handleEnterKey(newest.current)
     setLines(next.lines)
     setFocusedId(next.focusedId)
   }
 
   const pressBackspace = (id: string) => {
-    const next = handleBackspaceKey(lines, id)
+    const next = handleBackspaceKey(newest.current, id)
     setLines(next.lines)
     setFocusedId(next.focusedId)
     if (next.removedId) {
-      setTimeout(() => setLines((current) => removeCleared(current, id)), REMOVAL_DELAY)
+      setTimeout(() => setLines(removeCleared(newest.current, id)), REMOVAL_DELAY)
     }
   }
 

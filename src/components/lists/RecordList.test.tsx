@@ -3,6 +3,7 @@ import { fireEvent, screen } from '@testing-library/react-native'
 import { useState } from 'react'
 import { CACHED_API, type InvoiceFilter } from '@/api/CACHED_API'
 import { openFakeShop, pass, setLoggedIn } from '../../../tests/fakeShop'
+import { getsFirstTap } from '../../../tests/onPhone'
 import { openPages } from '../../../tests/openPages'
 import { renderApp } from '../../../tests/render'
 import { Typography } from '../texts/Typography'
@@ -56,6 +57,11 @@ const press = async (name: string) => {
 
 beforeEach(() => jest.useFakeTimers())
 afterEach(() => jest.useRealTimers())
+
+it('a row that was searched for takes the first tap', async () => {
+  await open()
+  expect(getsFirstTap(screen.getByText('invoice 1'))).toBe(true)
+})
 
 it('another filter begins with its first page, and no row of the former one passes for an answer', async () => {
   const { calls } = await open()

@@ -43,7 +43,6 @@ type RecordListProps<Item> = RecordListState &
     | 'ListHeaderComponent'
     | 'initialNumToRender'
     | 'maxToRenderPerBatch'
-    | 'keyboardShouldPersistTaps'
     | 'onContentSizeChange'
     | 'onRefresh'
     | 'refreshing'
@@ -104,6 +103,7 @@ export const RecordList = <Item,>({
           )}
           data={items}
           windowSize={WINDOW}
+          keyboardShouldPersistTaps="handled"
           contentContainerStyle={[styles.rows, style]}
           ListFooterComponent={
             // Rows that come above it would push it away from the finger.

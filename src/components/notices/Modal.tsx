@@ -1,4 +1,4 @@
-import { type PropsWithChildren, useEffect, useRef, useState } from 'react'
+import { createContext, type PropsWithChildren, useEffect, useRef, useState } from 'react'
 import {
   KeyboardAvoidingView,
   ScrollView,
@@ -23,6 +23,9 @@ export const useModal = (isOpenAtFirst = false) => {
   return { open: () => setIsVisible(true), isVisible, close: () => setIsVisible(false) }
 }
 export type ModalControl = ReturnType<typeof useModal>
+
+/** An iPhone goes on drawing the content of a closed dialog until it has faded. */
+export const IsInClosedModal = createContext(false)
 
 export type ModalProps = PropsWithChildren<{
   isVisible: boolean
@@ -80,7 +83,7 @@ export const Modal = ({
             >
               <ModalHeader title={title} close={close} oneLineTitle={oneLineTitle} />
               <ModalContent scrollable={scrollable} style={scrollableZeroPadding && styles.withoutInsets}>
-                {children}
+                <IsInClosedModal value={!isVisible}>{children}</IsInClosedModal>
               </ModalContent>
             </View>
           </SafeArea>

@@ -1,4 +1,4 @@
-import { useRef, useState } from 'react'
+import { useEffectEvent, useLayoutEffect, useRef, useState } from 'react'
 import { StyleSheet, TextInput, type TextInputProps } from 'react-native'
 import { identity } from '@/core/presence'
 import { writeCzechNumber } from '@/core/texts'
@@ -47,6 +47,7 @@ export const SimpleNumberInput = ({
   const [number, setNumber] = useInputState(defaultValue)
   // Only the focused field has a selection: setting it in another one would steal the focus.
   const [selection, setSelection] = useState<{ start: number; end: number }>()
+  const [isJustTouched, setIsJustTouched] = useState(false)
   const caret = useRef(0)
 
   const write = (number: string) => (suffix ? writeCzechNumber(number) : number)
@@ -57,6 +58,24 @@ export const SimpleNumberInput = ({
     caret.current = write(cleaned).length
     setSelection({ start: caret.current, end: caret.current })
     onChangeText(suffix ? settle(cleaned) : text)
+  }
+
+  // On a phone the focus comes together with the blur of another field, whose number the owner has to take in first.
+  const begin = useEffectEvent(() => {
+    setIsJustTouched(false)
+    change('')
+  })
+  useLayoutEffect(() => {
+    if (isJustTouched) begin()
+  }, [isJustTouched])
+
+  const leave = () => {
+    setIsJustTouched(false)
+    // A field that is left before it has begun has nothing to tell.
+    if (selection) {
+      setSelection(undefined)
+      setNumber(formatValueExternal(suffix ? settle(number) : number))
+    }
   }
 
   return (
@@ -71,11 +90,8 @@ export const SimpleNumberInput = ({
         }
       }}
       onChangeText={change}
-      onFocus={() => change('')}
-      onBlur={() => {
-        setSelection(undefined)
-        setNumber(formatValueExternal(suffix ? settle(number) : number))
-      }}
+      onFocus={() => setIsJustTouched(true)}
+      onBlur={leave}
       keyboardType={keyboardType}
       aria-label={label}
       testID={testID}

@@ -1,4 +1,5 @@
 import { renderHook } from '@testing-library/react-native'
+import { Linking } from 'react-native'
 import { toast } from '@/platform/dialogs/toast'
 import { inAppBrowser } from '@/platform/links/inAppBrowser'
 import { ColorThemeProvider } from '@/theme/ColorThemeProvider'
@@ -18,12 +19,15 @@ it.each([
     toasts: [FAILURE],
   },
   { url: 'javascript:alert(1)', open: async () => {}, opened: 0, toasts: [FAILURE] },
-])('opening $url shows $toasts', async ({ url, open, opened, toasts }) => {
+  { url: 'mailto:info@example.cz', open: async () => {}, opened: 0, handedOver: 1, toasts: [] },
+  { url: 'tel:+420601000000', open: async () => {}, opened: 0, handedOver: 1, toasts: [] },
+])('opening $url shows $toasts', async ({ url, open, opened, handedOver = 0, toasts }) => {
   jest.clearAllMocks()
   jest.mocked(inAppBrowser.open).mockImplementation(open)
   const { result } = await renderHook(useInAppBrowser, { wrapper: ColorThemeProvider })
   await result.current.openLink(url)
 
   expect(inAppBrowser.open).toHaveBeenCalledTimes(opened)
+  expect(Linking.openURL).toHaveBeenCalledTimes(handedOver)
   expect(jest.mocked(toast.show).mock.calls).toEqual(toasts)
 })

@@ -1,13 +1,17 @@
 import { Popup } from '@/core/Popup'
 import { sleep } from '@/core/presence'
 import { inAppBrowser } from '@/platform/links/inAppBrowser'
+import { isWebUrl } from '@/platform/links/isOpenableUrl'
 import { links } from '@/platform/links/links'
 import { useColors } from '@/theme/useColors'
 
 /** The browser's window needs this long to give the screen back. */
 const CLOSING_TIME = 800
 
-/** Opens web pages of the shopping flow. It never fails towards the caller: the customer is told here. */
+/**
+ * Opens web pages of the shopping flow, and hands other addresses, such as "tel:", to the system. It never fails towards the
+ * caller: the customer is told here.
+ */
 export const useInAppBrowser = () => {
   const themeColors = useColors()
   const look = {
@@ -16,10 +20,7 @@ export const useInAppBrowser = () => {
   }
 
   const open = async (url: string) => {
-    if (!/^https?:/i.test(url)) {
-      throw new Error('Only web addresses are opened in the in-app browser')
-    }
-    if (await inAppBrowser.isAvailable()) {
+    if (isWebUrl(url) && (await inAppBrowser.isAvailable())) {
       await inAppBrowser.open(url, look)
       await sleep(CLOSING_TIME)
     } else {

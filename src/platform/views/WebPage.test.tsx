@@ -20,3 +20,8 @@ it.each([
   expect(originWhitelist).toEqual(['*'])
   expect(onShouldStartLoadWithRequest({ url })).toBe(isLoaded)
 })
+
+it('tells a player which site it stands in', async () => {
+  await render(<WebPage uri="https://example.com" />)
+  expect(screen.getByTestId('page').props.source.headers).toEqual({ Referer: expect.stringMatching(/^https?:\/\/\w/) })
+})

@@ -9,6 +9,7 @@ import { PageContainer } from '@/components/page/PageContainer'
 import { Typography } from '@/components/texts/Typography'
 import { getObjectsWithUniqueIds } from '@/core/lists'
 import type { ReadHandle } from '@/data/reading/useApi'
+import { createKeyExtractor } from '@/platform/views/createKeyExtractor'
 import { PlainCell } from '@/platform/views/plain'
 import { RestWhenCovered } from '@/platform/views/RestWhenCovered'
 import { useOpenArticle } from '@/shop/magazine/useOpenArticle'
@@ -33,7 +34,7 @@ export const ArticleList = ({ ref, articles, bigCount = 0, header, footer }: Art
       <FlashList
         ref={ref}
         data={getObjectsWithUniqueIds(getRecords(articles))}
-        keyExtractor={({ id }) => id}
+        keyExtractor={createKeyExtractor(({ id }) => id)}
         getItemType={(_, index) => (index < bigCount ? 'big' : 'small')}
         CellRendererComponent={PlainCell}
         renderItem={({ item, index }) => (

@@ -4,7 +4,8 @@ import type { MagazineArticle, MagazineMenuEntry } from '@/api/records/article'
 import { TimeUtils } from '@/core/TimeUtils'
 import { SystemStatusBar } from '@/platform/frame/statusBar'
 import { createSampleShop } from '../../../fixtures/createSampleShop'
-import { openFakeShop, pass } from '../../../tests/fakeShop'
+import { openFakeShop, pass, setLoggedIn } from '../../../tests/fakeShop'
+import { getsFirstTap } from '../../../tests/onPhone'
 import { navigation, openPages } from '../../../tests/openPages'
 import { renderApp } from '../../../tests/render'
 import { getFactsText, getReadTimeText, SmallPlimMagArticleCard } from './ArticleCards'
@@ -135,6 +136,17 @@ it('reads the text of an article that a banner brings along without it', async (
   await press('Opakovat')
   expect(screen.getByText('Celý text')).toBeTruthy()
   expect(screen.queryByText('Opakovat')).toBeNull()
+})
+
+it('a topic under an article is sent by the first tap', async () => {
+  openFakeShop<string>({
+    'GET 1.0/articles/a1': { body: { ...article, id: 'a1' } },
+    'GET 1.0/discussion/a1?page=1&pageSize=30&': { body: { items: [], pager: { itemsTotal: 0 } } },
+  })
+  await setLoggedIn(true)
+  await openPages(PAGES, 'ArticleDetailWithId', { id: 'a1' })
+  await press('Máš něco na srdci? Napiš to!')
+  expect(getsFirstTap(screen.getByRole('button', { name: 'Vložit' }))).toBe(true)
 })
 
 it('gives the status bar back to the next page', async () => {

@@ -1,12 +1,22 @@
 import '../../../tests/fakeShop'
 import { act, fireEvent, screen } from '@testing-library/react-native'
+import type { ModalProps } from 'react-native'
+import { writeMemory } from '@/api/writeMemory'
 import { toast } from '@/platform/dialogs/toast'
 import { openFakeShop, pass, setLoggedIn } from '../../../tests/fakeShop'
 import { navigation, openPages } from '../../../tests/openPages'
 import { renderApp } from '../../../tests/render'
 import { DefaultProfileImage } from './author'
+import { getTopicSubject } from './discussions'
 import { AnswerDeclension } from './ProductDiscussionMapper'
 import { TopDiscussions } from './TopDiscussions'
+
+// An iPhone goes on drawing a closed dialog until it has faded.
+let mockIsFading = false
+jest.mock('react-native/Libraries/Modal/Modal', () => ({
+  __esModule: true,
+  default: ({ visible, children }: ModalProps) => (visible || mockIsFading ? children : null),
+}))
 
 const Nothing = () => null
 const CREATE = 'POST 1.0/discussion/thread/s1'
@@ -58,6 +68,7 @@ const press = async (name: string | RegExp) => {
 beforeEach(async () => {
   jest.useFakeTimers()
   jest.clearAllMocks()
+  mockIsFading = false
   await setLoggedIn(true)
 })
 afterEach(() => jest.useRealTimers())
@@ -113,6 +124,17 @@ it('sends a new thread as it was written, and keeps it when the shop refuses', a
   expect(screen.queryByRole('button', { name: 'Vložit' })).toBeNull()
   await press('Zeptat se v diskuzi')
   expect(screen.queryByDisplayValue(' Záruka ')).toBeNull()
+})
+
+it('keeps nothing of a sent thread whose last word is corrected as the keyboard goes', async () => {
+  await openBlock({ discussionRestriction: 'ALLOW' })
+  await press('Zeptat se v diskuzi')
+  await fireEvent.changeText(screen.getByLabelText('Název'), 'Záruka')
+  await fireEvent.changeText(screen.getByLabelText('Text'), 'Jak dlouha')
+  mockIsFading = true
+  await press('Vložit')
+  await fireEvent.changeText(screen.getByLabelText('Text'), 'Jak dlouhá')
+  expect(writeMemory.getDraft(getTopicSubject('s1'))).toBeUndefined()
 })
 
 it('asks a guest who wants to write to sign in, and keeps the text meanwhile', async () => {

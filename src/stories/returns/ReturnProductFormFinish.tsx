@@ -13,7 +13,7 @@ export const ReturnProductFormFinish = ({ formNumber, onPress }: ReturnProductFo
       </Typography>
     }
     steps={[
-      'Veškeré informace o dalším postupu nalezete ve vašem e-mailu.',
+      'Veškeré informace o dalším postupu naleznete ve vašem e-mailu.',
       `Zboží odneste na některou z našich poboček nebo zašlete dopravcem na adresu: ${BUILD_SETTINGS.returnsAddress}`,
       'Vrácení zboží bude vyřízeno max. do 14. dní od fyzického přijetí v Ryxshop',
     ]}

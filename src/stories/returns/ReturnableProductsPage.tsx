@@ -27,7 +27,6 @@ export const ReturnableProductsPage = ({ data, onPress, toOrders, onPageChange }
       <RecordList
         items={getRecords(data?.items).filter(({ product }) => product.name.includes(filterText))}
         numColumns={2}
-        keyboardShouldPersistTaps="handled"
         renderItem={({ item }) => (
           <PurchaseTile
             product={item.product}

@@ -8,6 +8,7 @@ import { TRY_AGAIN } from '@/components/page/pageErrors'
 import { Typography } from '@/components/texts/Typography'
 import { getObjectsWithUniqueIds } from '@/core/lists'
 import type { ActionResult } from '@/core/results'
+import { createKeyExtractor } from '@/platform/views/createKeyExtractor'
 import { PlainCell } from '@/platform/views/plain'
 import { RestWhenCovered } from '@/platform/views/RestWhenCovered'
 import { useCartCount } from '@/shop/cart/useCart'
@@ -15,7 +16,7 @@ import { gap, sizes } from '@/theme/tokens'
 import { getPickupPointCard, MemoPickupPointsCard } from './PickupPointsCard'
 import { PickupPointsCardSkeleton } from './skeletons'
 
-const keyExtractor = ({ id }: PickupPoint) => id
+const keyExtractor = createKeyExtractor(({ id }: PickupPoint) => id)
 
 export type PickUpPointsListProps = {
   data: readonly PickupPoint[]

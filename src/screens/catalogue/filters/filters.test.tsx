@@ -3,7 +3,9 @@ import { act, fireEvent, screen } from '@testing-library/react-native'
 import type { ProductFilter } from '@/api/records/category'
 import { useStore } from '@/state/store/useStore'
 import { pass } from '../../../../tests/fakeShop'
+import { type PhoneEvent, reportAtOnce } from '../../../../tests/onPhone'
 import { CATEGORY, choose, navigation, openCatalogue, press } from '../../../../tests/openCatalogue'
+import { createRangeValue } from './filterRange'
 
 const FILTERS_CALL = 'POST 1.3/categories/c/filters'
 
@@ -204,6 +206,30 @@ describe('a range', () => {
       await pass(500)
       expect(getRanges().map((range) => range.id)).toEqual([id])
     }
+  })
+
+  /** Each touch brings the blur of one field and the focus of the other. */
+  const touchAtOnce = (...labels: ('Od' | 'Do')[]) =>
+    reportAtOnce(
+      ...labels.flatMap((label): PhoneEvent[] => [
+        [screen.getByLabelText(label === 'Od' ? 'Do' : 'Od'), 'onBlur'],
+        [screen.getByLabelText(label), 'onFocus'],
+      ]),
+    )
+
+  it.each([
+    { first: 'Od', text: '400', touched: ['Do'], shown: ['400 Kč', ' Kč'], next: '500', id: 'r400-500' },
+    { first: 'Do', text: '9000', touched: ['Od'], shown: [' Kč', '2\u00a0000 Kč'], next: '250', id: 'r250-2000' },
+    { first: 'Od', text: '400', touched: ['Do', 'Od'], shown: [' Kč', '2\u00a0000 Kč'], next: '', id: 'r400-2000' },
+  ] as const)('takes $text in "$first" from who touches $touched next', async ({ first, text, touched, ...end }) => {
+    await openFilter(PRICE)
+    await choose(PRICE, createRangeValue(PRICE, [200, 300]))
+    await type(first, text)
+    await touchAtOnce(...touched)
+    expect(getShown()).toEqual(end.shown)
+    await fireEvent.changeText(screen.getByDisplayValue('Kč'), `${end.next} Kč`)
+    await press('Zobrazit')
+    expect(getRanges().map(({ id }) => id)).toEqual([end.id])
   })
 
   it.each([

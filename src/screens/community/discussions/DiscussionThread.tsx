@@ -5,6 +5,7 @@ import { RecordBoundary } from '@/components/page/boundaries'
 import { Typography } from '@/components/texts/Typography'
 import { getCountWord } from '@/core/texts'
 import type { DiscussionSubject } from '@/navigation/routes'
+import { createKeyExtractor } from '@/platform/views/createKeyExtractor'
 import { PlainCell } from '@/platform/views/plain'
 import { RestWhenCovered } from '@/platform/views/RestWhenCovered'
 import { gap, sizes } from '@/theme/tokens'
@@ -25,7 +26,7 @@ export const DiscussionThread = ({ data, navigationData: { product, rowsCount },
   <RestWhenCovered>
     <FlashList
       data={listReplies(data)}
-      keyExtractor={({ post }) => post.id}
+      keyExtractor={createKeyExtractor(({ post }) => post.id)}
       CellRendererComponent={PlainCell}
       renderItem={({ item }) => (
         <RecordBoundary>

@@ -2,7 +2,9 @@ import '../../../../tests/fakeShop'
 import { fireEvent, screen, userEvent } from '@testing-library/react-native'
 import type { HttpRequest } from '@/platform/network/http.types'
 import { openFakeShop, pass, setLoggedIn } from '../../../../tests/fakeShop'
+import { getsFirstTap } from '../../../../tests/onPhone'
 import { navigation, openPages } from '../../../../tests/openPages'
+import { TechQuestionsProductPage } from './help/TechQuestionsProductPage'
 import { TechQuestionsReviewsDiscussions } from './TechQuestionsReviewsDiscussions'
 import { TechQuestionsSearchPage } from './TechQuestionsSearchPage'
 
@@ -140,4 +142,14 @@ it('a product is found by its name; the former ones stay until the next name is 
     name: 'TechQuestionsProductDetail',
     params: { product: { id: '1', name: 'Výrobek 1' } },
   })
+})
+
+it('a question about a product is sent by the first tap', async () => {
+  const product = { id: 'p1', name: 'Konvice' }
+  openFakeShop<string>({ 'GET 1.2/products/p1': { body: { product: { ...product, discussionRestriction: 'ALLOW' } } } })
+  const pages = { RootTabNavigator: Nothing, TechQuestionsProductDetail: TechQuestionsProductPage }
+  await openPages(pages, 'TechQuestionsProductDetail', { product })
+  // The dialog of the lower one stands inside the scrolling page.
+  for (const button of screen.getAllByText('Zeptat se v diskuzi').slice(1)) await fireEvent.press(button)
+  expect(getsFirstTap(screen.getByRole('button', { name: 'Vložit' }))).toBe(true)
 })

@@ -78,7 +78,7 @@ export const ReviewForm = ({ subject, start, onSubmit }: ReviewFormProps) => {
       />
       <View style={styles.spacer} />
       <Button
-        variant={getButtonVariant(formState.isValid, isRunning, formState.isDirty)}
+        variant={getButtonVariant(formState.isValid, isRunning, formState.isDirty || formState.isSubmitted)}
         onPress={submit}
         style={styles.button}
       >

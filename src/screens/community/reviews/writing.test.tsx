@@ -229,6 +229,21 @@ describe('a changed review', () => {
     })
   })
 
+  it('can be taken back when nobody knows whether it has arrived', async () => {
+    jest.spyOn(console, 'error').mockImplementation(() => {})
+    await open({})
+    await type('Text recenze', 'Už neslouží.')
+    const lost = openFakeShop<string>({
+      [REVIEW]: (): 'OFFLINE' | object => (lost.count(SAVE) > 0 ? 'OFFLINE' : { body: STORED }),
+      [SAVE]: 'OFFLINE',
+    })
+    await press('Uložit recenzi')
+    await type('Text recenze', STORED.content)
+    const shop = openFakeShop<string>({ [REVIEW]: { body: { ...STORED, content: 'Už neslouží.' } }, [SAVE]: {} })
+    await press('Uložit recenzi')
+    expect(shop.calls.find(({ name }) => name === SAVE)?.body).toEqual(STORED)
+  })
+
   it('is what the next change starts from, also when it cannot be read again', async () => {
     jest.spyOn(console, 'error').mockImplementation(() => {})
     let isBroken = false

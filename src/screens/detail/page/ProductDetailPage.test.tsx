@@ -10,6 +10,7 @@ import { createAppStack } from '@/navigation/createAppStack'
 import type { KnownProduct, RootStackParamList } from '@/navigation/routes'
 import { toast } from '@/platform/dialogs/toast'
 import { HistoryProvider } from '@/shop/history/HistoryProvider'
+import { getPriceAdvanced } from '@/shop/product/price'
 import { createSampleShop } from '../../../../fixtures/createSampleShop'
 import { openFakeShop, pass, setLoggedIn } from '../../../../tests/fakeShop'
 import { renderApp } from '../../../../tests/render'
@@ -175,6 +176,20 @@ it.each([
   await press(new RegExp(`^${group?.title}`))
   await fireEvent.press(screen.getByText(newPart?.title ?? ''))
   expect(screen.getByText('Změnit konfiguraci')).toBeOnTheScreen()
+})
+
+it('shows the parts and the price that a set comes with when its line in the basket lists none', async () => {
+  const line = { product: { id: findProductId('sestava') }, count: 1 }
+  const { vanillaData, actionPrice, normalPrice } = await openProduct('sestava', {
+    answers: { 'GET 1.2/cart': { body: { items: [line] } } },
+  })
+  await pass(1000)
+  const part = vanillaData?.vanillaGroup[0]?.items.find(({ preselectedItem }) => preselectedItem)
+  expect(screen.getByText('V košíku')).toBeOnTheScreen()
+  expect(screen.getByText(part?.title ?? '')).toBeOnTheScreen()
+  expect(screen.getAllByTestId('testIDCompletePrice').at(-1)).toHaveTextContent(
+    `${getPriceAdvanced({ price: actionPrice || normalPrice })}`,
+  )
 })
 
 it('stays with the product that could not be added', async () => {

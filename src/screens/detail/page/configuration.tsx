@@ -72,15 +72,16 @@ export { ChosenProvider, useChosenVanillaItems }
 type ChosenVanillaItemsProviderProps = { product?: ProductDetailProduct; children: ReactNode }
 
 /**
- * The parts chosen for an assembled product: those of the set in the basket, else those that it comes with, until the
- * customer changes one.
+ * The parts chosen for an assembled product: those that its line in the basket lists, else those that it comes with, until
+ * the customer changes one.
  */
 export const ChosenVanillaItemsProvider = ({ product, children }: ChosenVanillaItemsProviderProps) => {
   const [ownChoices, setOwnChoices] = useState<ChosenVanillaItem[]>([])
   const lines = useCartInBackground()?.items
-  const { productCartCount, basketItemIds } = useCheckVanillaProductInfo(product?.id ?? '', [], lines)
+  const { basketItemIds } = useCheckVanillaProductInfo(product?.id ?? '', [], lines)
   const groups = getRecords(product?.vanillaData?.vanillaGroup)
-  const startingItems = productCartCount > 0 ? findItems(groups, basketItemIds) : getPreselectedItems(groups)
+  const basketItems = findItems(groups, basketItemIds)
+  const startingItems = basketItems.length > 0 ? basketItems : getPreselectedItems(groups)
   const chosenVanillaItems = ownChoices.reduce(chooseVanillaItem, startingItems)
 
   const setChosenVanillaItem = (stockItemId: string, groupId: string) =>

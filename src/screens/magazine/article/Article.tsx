@@ -35,7 +35,12 @@ export const Article = ({ data, withHeaderTitle, productId, children }: ArticleP
   return (
     <ViewWithBackground>
       <PageHeader isTransparent={isTransparent} withHeaderTitle={withHeaderTitle} productId={productId} />
-      <ScrollView onScroll={onScroll} scrollEventThrottle={16} testID="testIDArticle">
+      <ScrollView
+        onScroll={onScroll}
+        scrollEventThrottle={16}
+        keyboardShouldPersistTaps="handled"
+        testID="testIDArticle"
+      >
         <ArticleHeader data={data} />
         <View style={styles.info}>
           <Typography caption>{getFactsText(TimeUtils.getLocalDate(pubTime), author)}</Typography>

@@ -43,7 +43,6 @@ export const ComplaintProductList = ({
         {...state}
         items={list?.items ?? []}
         numColumns={2}
-        keyboardShouldPersistTaps="handled"
         renderItem={({ item }) => (
           <PurchaseTile
             product={item.product}

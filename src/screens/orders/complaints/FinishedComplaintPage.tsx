@@ -2,7 +2,7 @@ import type { ScreenProps } from '@/navigation/routes'
 import { FinishedForm } from '../FinishedForm'
 
 const STEPS = [
-  'Veškeré informace o dalším postupu nalezete ve vašem e-mailu.',
+  'Veškeré informace o dalším postupu naleznete ve vašem e-mailu.',
   'Zboží odneste na některou z našich poboček, kromě Uloženek a MALL Boxů.',
   'Reklamace v hodnotě do 1000 Kč vyřešíme okamžitě. Ostatní budou vyřízeny do 30 dnů.',
   'Vyřízenou reklamaci odešleme zpět na vámi vybrané místo. Dopravu platíme my.',

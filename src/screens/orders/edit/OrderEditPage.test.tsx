@@ -1,12 +1,13 @@
 import '../../../../tests/fakeShop'
-import { fireEvent, screen } from '@testing-library/react-native'
+import { act, fireEvent, screen, userEvent } from '@testing-library/react-native'
 import type { OrderRecord } from '@/api/records/order'
 import { writeMemory } from '@/api/writeMemory'
 import { toast } from '@/platform/dialogs/toast'
 import { openFakeShop, pass, setLoggedIn } from '../../../../tests/fakeShop'
-import { openPages } from '../../../../tests/openPages'
+import { navigation, openPages } from '../../../../tests/openPages'
 import { OrderEditPage } from './OrderEditPage'
 
+const Nothing = () => null
 const READ = 'GET 1.1/user/orders/ORD.1'
 const WRITE = 'POST 1.0/order'
 
@@ -20,12 +21,12 @@ const createOrder = (...names: string[]) =>
 
 const openOrder = () => {
   const { orderRows, currencySymbol } = createOrder('Myš')
-  return openPages({ Orders: () => null, OrderEdit: OrderEditPage }, 'OrderEdit', {
+  return openPages({ Orders: Nothing, OrderEdit: OrderEditPage, Home: Nothing }, 'OrderEdit', {
     order: { id: 'ORD.1', orderRows, currencySymbol },
   })
 }
 const save = async () => {
-  await fireEvent.press(screen.getByRole('button', { name: 'Uložit změny' }))
+  await userEvent.press(screen.getByRole('button', { name: 'Uložit změny' }))
   await pass(1000)
 }
 const getToasts = () => jest.mocked(toast.show).mock.calls.map(([text]) => text)
@@ -71,4 +72,51 @@ it('shows what else was ordered meanwhile before anything is sent, and keeps the
     { id: 'Kabel', count: 1 },
   ]
   expect(sent).toEqual([{ orderId: 'ORD.1', items, note: 'Volejte' }])
+})
+
+describe('a count that has gone out', () => {
+  const press = (testID: string) => fireEvent.press(screen.getByTestId(testID))
+
+  /** The shop stores the count of 2 in either case. */
+  const raiseCount = async (how: 'is saved behind another page' | 'is never answered') => {
+    const shop = { quantity: 1, isOffline: false }
+    const order = createOrder('Myš')
+    openFakeShop<string>({
+      [READ]: () =>
+        shop.isOffline
+          ? 'OFFLINE'
+          : { body: { ...order, orderRows: [{ ...order.orderRows[0], quantity: shop.quantity }] } },
+      [WRITE]: ({ body = '' }) => {
+        shop.isOffline = how === 'is never answered' && shop.quantity === 1
+        shop.quantity = JSON.parse(body).items[0].count
+        return shop.isOffline ? 'OFFLINE' : { delay: 1500 }
+      },
+    })
+    await openOrder()
+    await press('testIDPlusProductCount')
+    await save()
+    await act(async () => navigation.navigate('Home'))
+    await pass(2000)
+    await act(async () => navigation.goBack())
+    expect(shop.quantity).toBe(2)
+    shop.isOffline = false
+    return shop
+  }
+
+  it.each(['is saved behind another page', 'is never answered'] as const)('and %s can be taken back', async (how) => {
+    const shop = await raiseCount(how)
+    await press('testIDMinusProductCount')
+    await save()
+    await pass(1000)
+    expect([shop.quantity, getToasts().at(-1)]).toEqual([1, 'Objednávka byla upravena.'])
+  })
+
+  it('and is saved does not go out again over a newer one', async () => {
+    const shop = await raiseCount('is saved behind another page')
+    shop.quantity = 3
+    await fireEvent.changeText(screen.getByLabelText('Poznámka'), 'Volejte')
+    await save()
+    await pass(1000)
+    expect([shop.quantity, navigation.getCurrentRoute()?.name]).toEqual([3, 'Orders'])
+  })
 })

@@ -89,19 +89,23 @@ const useNoteProps = (update: OrderEditFormProps['setUpdatedOrder']): OrderEditF
 }
 
 export const OrderEditPage = ({ route }: ScreenProps<'OrderEdit'>) => {
-  const opened = withOwnCounts(route.params.order)
+  const [opened, setOpened] = useState(() => withOwnCounts(route.params.order))
   const save = useOrderSaving()
   const { form, submit, isRunning } = useKeptForm<{ order: EditedOrder }>(getEditingSubject(opened.id), {
     // One value: the changes mean nothing without the order that they were made in.
     start: { saved: { order: { opened, updated: opened } } },
     resolver: undefined,
-    onSubmit: ({ order }) =>
-      save(order, (present) => edit({ opened: present, updated: { ...present, note: order.updated.note } })),
+    onSubmit: ({ order }): Promise<void> => save(order, edit, beginWith),
   })
   const { value: order, onChange: edit } = useController({ control: form.control, name: 'order' }).field
+  // A page that lies behind another tab outlives its saving.
+  const beginWith = (saved: OrderEditParams) => {
+    setOpened(saved)
+    edit({ opened: saved, updated: saved })
+  }
   const setUpdatedOrder: OrderEditFormProps['setUpdatedOrder'] = (change) => {
-    const { opened, updated } = form.getValues('order')
-    edit({ opened, updated: typeof change === 'function' ? change(updated) : change })
+    const { updated, ...former } = form.getValues('order')
+    edit({ ...former, updated: typeof change === 'function' ? change(updated) : change })
   }
 
   return (

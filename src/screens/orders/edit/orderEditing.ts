@@ -13,10 +13,20 @@ export const withOwnCounts = (order: OrderEditParams): OrderEditParams => {
 }
 
 /** The order as the customer has found it, and as it is to be. Its rows keep their places. */
-export type EditedOrder = { opened: OrderEditParams; updated: OrderEditParams }
+export type EditedOrder = {
+  opened: OrderEditParams
+  updated: OrderEditParams
+  /** What has gone out since: without an answer, the shop may hold any of it. */
+  sent?: OrderEditParams[]
+}
 
 /** Lays the customer's changes over the order of now. Nothing when it has other products than he has seen. */
-export const applyChanges = ({ opened, updated }: EditedOrder, present: OrderEditParams): OrderEditParams | null => {
+export const applyChanges = (
+  { opened, updated, sent = [] }: EditedOrder,
+  present: OrderEditParams,
+): OrderEditParams | null => {
+  const isChanged = (read: (order: OrderEditParams) => unknown) =>
+    [opened, ...sent].some((former) => read(former) !== read(updated))
   const orderRows = present.orderRows.flatMap((row, place) => {
     const before = opened.orderRows[place]
     const wanted = updated.orderRows[place]
@@ -25,10 +35,11 @@ export const applyChanges = ({ opened, updated }: EditedOrder, present: OrderEdi
     }
     // What he takes out may be out already: the answer to it can have got lost.
     const isKnown = [before, wanted].some(({ quantity }) => quantity > 0 === row.quantity > 0)
-    return isKnown ? { ...row, quantity: wanted.quantity === before.quantity ? row.quantity : wanted.quantity } : []
+    const { quantity } = isChanged((order) => order.orderRows[place]?.quantity) ? wanted : row
+    return isKnown ? { ...row, quantity } : []
   })
   const hasSameProducts = [present, opened].every((order) => order.orderRows.length === orderRows.length)
-  const note = updated.note === opened.note ? present.note : updated.note
+  const { note } = isChanged((order) => order.note) ? updated : present
   return hasSameProducts ? { ...present, orderRows, note } : null
 }
 

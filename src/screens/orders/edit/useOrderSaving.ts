@@ -24,9 +24,14 @@ export const getEditingSubject = (orderId: string) => `order ${orderId}`
 export const useOrderSaving = () => {
   const leave = useLeaving()
 
-  return async (order: EditedOrder, showPresent: (present: OrderEditParams) => void) => {
+  return async (
+    order: EditedOrder,
+    edit: (order: EditedOrder) => void,
+    beginWith: (saved: OrderEditParams) => void,
+  ) => {
     const { id } = order.opened
     const subject = getEditingSubject(id)
+    edit({ ...order, sent: [...(order.sent ?? []), order.updated] })
     const result = await changeNewest(
       subject,
       readPresent(id),
@@ -34,7 +39,7 @@ export const useOrderSaving = () => {
       async (present): Promise<StatusResult> => {
         const updated = applyChanges(order, present)
         if (!updated) {
-          showPresent(present)
+          edit({ opened: present, updated: { ...present, note: order.updated.note } })
           return { status: PromiseStatus.FAIL, error: POPUP.editOrderError }
         }
         const data = prepareUpdateOrderData(updated)
@@ -48,6 +53,7 @@ export const useOrderSaving = () => {
       Popup.show(result.error)
       return
     }
+    beginWith(order.updated)
     await rereadOrders()
     leave()
     Popup.show(POPUP.editOrderSuccess)

@@ -25,8 +25,8 @@ export const BillingAddressPage = () => {
   const { passwordText, openModal, clearPasswordText, ...modal } = usePasswordModal()
   const values = user.data && getBillingAddressFromUserData(user.data)
 
-  const submit = async (_: BillingAddressValues, changes: Partial<BillingAddressValues>) => {
-    if (changes.email && !passwordText) {
+  const submit = async ({ email }: BillingAddressValues, changes: Partial<BillingAddressValues>) => {
+    if (email !== values?.email && !passwordText) {
       openModal()
       return
     }

@@ -201,6 +201,17 @@ it('a list that was created without an answer is not created twice, and gets its
   expect(getEnd()).toEqual({ isLeft: true, toasts: ['Seznam produktů byl vytvořen.'] })
 })
 
+it('a new list whose name is corrected as its page slides away does not stand in the next form', async () => {
+  await open('RootProductCreateUserList', {})
+  await fireEvent.changeText(screen.getByLabelText('Název *'), 'Na chtau')
+  const { onChangeText } = screen.getByLabelText('Název *').props
+  const stop = navigation.addListener('__unsafe_action__', () => void Promise.resolve('Na chatu').then(onChangeText))
+  await press('Uložit')
+  stop()
+  await act(async () => navigation.navigate('RootProductCreateUserList', {}))
+  expect(screen.getByLabelText('Název *')).toHaveDisplayValue('')
+})
+
 const FAILURE = 'Nepodařilo se upravit uživatelský seznam.'
 const ADDED = { product: { id: 'p3' }, quantity: 1 }
 
@@ -225,6 +236,47 @@ it.each([
   const isSaved = toasts.length === 0
   expect(getWrites(shop)).toEqual(isSaved ? [{ name: CHANGE, body: { productList, products } }] : [])
   expect(getEnd()).toEqual({ isLeft: isSaved, toasts })
+})
+
+describe('an edited list', () => {
+  /** Opens the form of a list without a description, which the shop changes as it is told. */
+  const openStored = async (visibility: string) => {
+    jest.useFakeTimers({ advanceTimers: true })
+    const shop = { list: { id: 'b', title: 'Do kuchyně', visibility }, losesAnswer: false, isOffline: false }
+    openFakeShop<string>({
+      [READ]: () => (shop.isOffline ? 'OFFLINE' : { body: { items: [shop.list] } }),
+      [READ_ONE]: () => (shop.isOffline ? 'OFFLINE' : { body: { items: [] } }),
+      [CHANGE]: ({ body = '' }) => {
+        shop.list = { id: 'b', ...JSON.parse(body).productList }
+        shop.isOffline = shop.losesAnswer
+        return shop.isOffline ? 'OFFLINE' : { body: {} }
+      },
+    })
+    await openPages(PAGES, 'RootProductUpdateUserList', { productListId: 'b' })
+    return shop
+  }
+
+  it('that was made private elsewhere stays private, and goes out with an empty description', async () => {
+    const shop = await openStored('PUBLIC')
+    await fireEvent.changeText(screen.getByLabelText('Název'), 'Hrnce')
+    shop.list.visibility = 'PRIVATE'
+    await press('Uložit')
+    expect(shop.list).toEqual({ id: 'b', title: 'Hrnce', commentary: '', visibility: 'PRIVATE' })
+  })
+
+  it.each([false, true])('made public without an answer is made private again (read anew: %s)', async (isRead) => {
+    const shop = await openStored('PRIVATE')
+    shop.losesAnswer = true
+    await choose('Nastavení soukromí, Soukromý', 'Veřejný')
+    await press('Uložit')
+    expect([shop.list.visibility, getEnd().isLeft]).toEqual(['PUBLIC', false])
+
+    await choose('Nastavení soukromí, Veřejný', 'Soukromý')
+    Object.assign(shop, { losesAnswer: false, isOffline: false })
+    if (isRead) await act(async () => reread(CACHED_API.USER_PRODUCT_LISTS))
+    await press('Uložit')
+    expect([shop.list.visibility, getEnd().isLeft]).toEqual(['PRIVATE', true])
+  })
 })
 
 it.each([

@@ -86,7 +86,7 @@ export const modifyUserProductList = (listId: string, changes: Partial<ProductLi
   const subject = getListSubject(listId)
   return changeNewest(subject, readWholeList(listId), problem, ({ list, items }) => {
     const { title, commentary, visibility } = { ...list, ...changes }
-    const productList = { title, commentary, visibility }
+    const productList = { title, commentary: commentary ?? '', visibility }
     const products = getRecords(items).map(({ product, commentary, quantity }) => ({
       productId: product.id,
       commentary,

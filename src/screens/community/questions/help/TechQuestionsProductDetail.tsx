@@ -39,7 +39,11 @@ export const TechQuestionsProductDetail = ({
     page.current?.scrollTo({ y: places.current.section + places.current[block] })
 
   return (
-    <ScrollView ref={page} contentContainerStyle={{ paddingBottom: sizes.fixBottomSpace }}>
+    <ScrollView
+      ref={page}
+      keyboardShouldPersistTaps="handled"
+      contentContainerStyle={{ paddingBottom: sizes.fixBottomSpace }}
+    >
       <TechQuestionsProductInfo
         product={product}
         onRatingStarsPress={() => scrollTo('reviews')}

@@ -81,7 +81,8 @@ export const BetterStockContainer = ({ productId }: { productId: string }) => {
   return (
     columns.length > 0 && (
       <ProductDetailSection title="Lepší produkty na dosah">
-        <View onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}>
+        {/* In a browser a covered page has no width. Collapsing then would move all that stands below. */}
+        <View onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width || width)}>
           {width > 0 && (
             <FlatList
               horizontal
