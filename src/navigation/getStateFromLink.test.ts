@@ -20,6 +20,7 @@ test.each([
   ],
   ['RootBasket?id=5', ['RootTabNavigator', 'RootBasket'], undefined],
   ['RootProductDetail', HOME, undefined],
+  ['RootProductDetail?id=../../user', HOME, undefined],
   ['RootProductDetail?id=..', HOME, undefined],
   ['RootProductDetail?id=SI.1/../../user', HOME, undefined],
   ['RootProductDetailDesc?description=<b>', HOME, undefined],

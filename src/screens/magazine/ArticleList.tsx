@@ -17,6 +17,8 @@ import { gap, sizes } from '@/theme/tokens'
 import { BigPlimMagArticleCard, SmallPlimMagArticleCard } from './ArticleCards'
 import { Tag } from './Tag'
 
+const keyExtractor = createKeyExtractor(({ id }: MagazineArticle) => id)
+
 type ArticleListProps = {
   ref?: Ref<FlashListRef<MagazineArticle>>
   articles: MagazineArticle[] | undefined
@@ -34,7 +36,7 @@ export const ArticleList = ({ ref, articles, bigCount = 0, header, footer }: Art
       <FlashList
         ref={ref}
         data={getObjectsWithUniqueIds(getRecords(articles))}
-        keyExtractor={createKeyExtractor(({ id }) => id)}
+        keyExtractor={keyExtractor}
         getItemType={(_, index) => (index < bigCount ? 'big' : 'small')}
         CellRendererComponent={PlainCell}
         renderItem={({ item, index }) => (

@@ -14,6 +14,8 @@ import { CommentReactionMapper, listReplies } from './CommentReactionMapper'
 import { DiscussionProductContainer } from './DiscussionProductContainer'
 import { DiscussionThreadParent } from './DiscussionThreadParent'
 
+const keyExtractor = createKeyExtractor(({ post }: { post: DiscussionPostRecord }) => post.id)
+
 type DiscussionThreadProps = PostActions &
   ThreadLook & {
     /** The opening post. */
@@ -26,7 +28,7 @@ export const DiscussionThread = ({ data, navigationData: { product, rowsCount },
   <RestWhenCovered>
     <FlashList
       data={listReplies(data)}
-      keyExtractor={createKeyExtractor(({ post }) => post.id)}
+      keyExtractor={keyExtractor}
       CellRendererComponent={PlainCell}
       renderItem={({ item }) => (
         <RecordBoundary>

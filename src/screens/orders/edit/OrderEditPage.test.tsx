@@ -19,12 +19,10 @@ const createOrder = (...names: string[]) =>
     orderRows: names.map((name) => ({ product: { id: name, name }, stockItemAssemblyId: name, quantity: 1 })),
   }) as unknown as OrderRecord
 
-const openOrder = () => {
-  const { orderRows, currencySymbol } = createOrder('Myš')
-  return openPages({ Orders: Nothing, OrderEdit: OrderEditPage, Home: Nothing }, 'OrderEdit', {
-    order: { id: 'ORD.1', orderRows, currencySymbol },
-  })
-}
+const { orderRows, currencySymbol } = createOrder('Myš')
+const PARAMS = { order: { id: 'ORD.1', note: null, orderRows, currencySymbol } }
+
+const openOrder = () => openPages({ Orders: Nothing, OrderEdit: OrderEditPage, Home: Nothing }, 'OrderEdit', PARAMS)
 const save = async () => {
   await userEvent.press(screen.getByRole('button', { name: 'Uložit změny' }))
   await pass(1000)
@@ -41,9 +39,10 @@ beforeEach(() => {
 afterEach(() => jest.useRealTimers())
 
 it('says nothing more to a customer whose session has ended', async () => {
-  const { count } = openFakeShop<string>({ [READ]: { status: 401 } })
+  openFakeShop<string>({ [READ]: { body: createOrder('Myš') } })
   await setLoggedIn(true)
   await openOrder()
+  const { count } = openFakeShop<string>({ [READ]: { status: 401 } })
   await fireEvent.changeText(screen.getByLabelText('Poznámka'), 'Volejte')
   await save()
   expect(getToasts()).toEqual(['Byli jste automaticky odhlášeni.'])
@@ -77,8 +76,10 @@ it('shows what else was ordered meanwhile before anything is sent, and keeps the
 describe('a count that has gone out', () => {
   const press = (testID: string) => fireEvent.press(screen.getByTestId(testID))
 
-  /** The shop stores the count of 2 in either case. */
-  const raiseCount = async (how: 'is saved behind another page' | 'is never answered') => {
+  const WAYS = ['is saved behind another page', 'is saved behind the next form', 'is never answered'] as const
+
+  /** The shop stores the count of 2 in any case. */
+  const raiseCount = async (how: (typeof WAYS)[number]) => {
     const shop = { quantity: 1, isOffline: false }
     const order = createOrder('Myš')
     openFakeShop<string>({
@@ -95,15 +96,21 @@ describe('a count that has gone out', () => {
     await openOrder()
     await press('testIDPlusProductCount')
     await save()
-    await act(async () => navigation.navigate('Home'))
-    await pass(2000)
-    await act(async () => navigation.goBack())
+    if (how === 'is saved behind the next form') {
+      await act(async () => navigation.goBack())
+      await act(async () => navigation.navigate('OrderEdit', PARAMS))
+      await pass(2000)
+    } else {
+      await act(async () => navigation.navigate('Home'))
+      await pass(2000)
+      await act(async () => navigation.goBack())
+    }
     expect(shop.quantity).toBe(2)
     shop.isOffline = false
     return shop
   }
 
-  it.each(['is saved behind another page', 'is never answered'] as const)('and %s can be taken back', async (how) => {
+  it.each(WAYS)('and %s can be taken back', async (how) => {
     const shop = await raiseCount(how)
     await press('testIDMinusProductCount')
     await save()

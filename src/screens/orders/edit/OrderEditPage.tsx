@@ -1,6 +1,7 @@
 import { type Dispatch, type SetStateAction, useState } from 'react'
 import { useController } from 'react-hook-form'
 import { StyleSheet } from 'react-native'
+import { CACHED_API } from '@/api/CACHED_API'
 import type { OrderEditParams } from '@/api/records/order'
 import { Button, getVariant } from '@/components/buttons/Button'
 import { useKeptForm } from '@/components/forms/drafts'
@@ -8,6 +9,7 @@ import { TextArea } from '@/components/inputs/TextInput'
 import { Template } from '@/components/page/Template'
 import { Typography } from '@/components/texts/Typography'
 import { isDefined } from '@/core/presence'
+import { useSharedData } from '@/data/reading/useApi'
 import type { ScreenProps } from '@/navigation/routes'
 import { DisablePressView } from '@/platform/views/DisablePressView'
 import { BasketItem } from '@/shop/cart/item/BasketItem'
@@ -89,20 +91,19 @@ const useNoteProps = (update: OrderEditFormProps['setUpdatedOrder']): OrderEditF
 }
 
 export const OrderEditPage = ({ route }: ScreenProps<'OrderEdit'>) => {
-  const [opened, setOpened] = useState(() => withOwnCounts(route.params.order))
+  const { id } = route.params.order
+  // The page can outlive a saving, and be opened before one has ended.
+  const known = useSharedData(CACHED_API.ORDER_DETAIL, id)
+  const { note, orderRows, currencySymbol } = known?.orderRows ? known : route.params.order
+  const opened = withOwnCounts({ id, note, orderRows, currencySymbol })
   const save = useOrderSaving()
-  const { form, submit, isRunning } = useKeptForm<{ order: EditedOrder }>(getEditingSubject(opened.id), {
+  const { form, submit, isRunning } = useKeptForm<{ order: EditedOrder }>(getEditingSubject(id), {
     // One value: the changes mean nothing without the order that they were made in.
     start: { saved: { order: { opened, updated: opened } } },
     resolver: undefined,
-    onSubmit: ({ order }): Promise<void> => save(order, edit, beginWith),
+    onSubmit: ({ order }): Promise<void> => save(order, edit),
   })
   const { value: order, onChange: edit } = useController({ control: form.control, name: 'order' }).field
-  // A page that lies behind another tab outlives its saving.
-  const beginWith = (saved: OrderEditParams) => {
-    setOpened(saved)
-    edit({ opened: saved, updated: saved })
-  }
   const setUpdatedOrder: OrderEditFormProps['setUpdatedOrder'] = (change) => {
     const { updated, ...former } = form.getValues('order')
     edit({ ...former, updated: typeof change === 'function' ? change(updated) : change })

@@ -1,7 +1,6 @@
 import { CACHED_API } from '@/api/CACHED_API'
 import { changeNewest } from '@/api/changeNewest'
 import { REQUEST_API } from '@/api/REQUEST_API'
-import type { OrderEditParams } from '@/api/records/order'
 import { trySending } from '@/api/trySending'
 import { useLeaving } from '@/components/page/useLeaving'
 import { POPUP, Popup } from '@/core/Popup'
@@ -24,11 +23,7 @@ export const getEditingSubject = (orderId: string) => `order ${orderId}`
 export const useOrderSaving = () => {
   const leave = useLeaving()
 
-  return async (
-    order: EditedOrder,
-    edit: (order: EditedOrder) => void,
-    beginWith: (saved: OrderEditParams) => void,
-  ) => {
+  return async (order: EditedOrder, edit: (order: EditedOrder) => void) => {
     const { id } = order.opened
     const subject = getEditingSubject(id)
     edit({ ...order, sent: [...(order.sent ?? []), order.updated] })
@@ -53,7 +48,8 @@ export const useOrderSaving = () => {
       Popup.show(result.error)
       return
     }
-    beginWith(order.updated)
+    // A page that lies behind another tab stays, and goes on from here.
+    edit({ opened: order.updated, updated: order.updated })
     await rereadOrders()
     leave()
     Popup.show(POPUP.editOrderSuccess)
