@@ -1,8 +1,19 @@
+import { readFileSync } from 'node:fs'
+import { join } from 'node:path'
+import { parseEnv } from 'node:util'
 import type { ExpoConfig } from 'expo/config'
 import { makeSettings } from './src/platform/system/makeSettings.ts'
 import { SETTING_NAMES } from './src/platform/system/settingNames.ts'
 
 const { env } = process
+
+// Without settings all works with placeholders, which customers of a release must never get.
+if (env.RYX_BUILD_NUMBER !== undefined) {
+  const needed = Object.keys(parseEnv(readFileSync(join(__dirname, '.env.example'), 'utf8')))
+  const missing = needed.filter((name) => !env[name])
+  if (!/^[1-9]\d*$/.test(env.RYX_BUILD_NUMBER)) missing.push('a whole number in RYX_BUILD_NUMBER')
+  if (missing.length > 0) throw new Error(`A release needs ${missing.join(', ')}`)
+}
 
 /** Runtime settings end in the shipped application, where anybody can read them: no password belongs among them. */
 const settings = Object.fromEntries(SETTING_NAMES.map((name) => [name, env[name]]))
@@ -36,6 +47,10 @@ const config: ExpoConfig = {
   web: { bundler: 'metro', output: 'single', favicon: './assets/favicon.png' },
   ios: {
     bundleIdentifier: 'cz.ryxshop.app',
+    buildNumber: env.RYX_BUILD_NUMBER,
+    appleTeamId: env.RYX_APPLE_TEAM_ID,
+    // HTTPS and the system's own storage are all the encryption there is.
+    config: { usesNonExemptEncryption: false },
     googleServicesFile: env.RYX_GOOGLE_SERVICES_PLIST || './native/GoogleService-Info.plist',
     entitlements: { 'com.apple.developer.applesignin': ['Default'] },
     // The sign-in page of mojeID ends on the shop's domain, which the system hands over to "webcredentials" only.
@@ -54,12 +69,18 @@ const config: ExpoConfig = {
   },
   android: {
     package: 'cz.ryxshop.app',
+    versionCode: Number(env.RYX_BUILD_NUMBER ?? 1),
     googleServicesFile: env.RYX_GOOGLE_SERVICES_JSON || './native/google-services.json',
     allowBackup: false,
     // Libraries bring these rights along, and nothing here uses them.
-    blockedPermissions: ['CAMERA', 'SYSTEM_ALERT_WINDOW', 'READ_EXTERNAL_STORAGE', 'WRITE_EXTERNAL_STORAGE'].map(
-      (name) => `android.permission.${name}`,
-    ),
+    blockedPermissions: [
+      'CAMERA',
+      'SYSTEM_ALERT_WINDOW',
+      'READ_EXTERNAL_STORAGE',
+      'WRITE_EXTERNAL_STORAGE',
+      'ACCESS_ADSERVICES_AD_ID',
+      'com.google.android.gms.permission.AD_ID',
+    ],
     adaptiveIcon: { foregroundImage: './assets/adaptive-icon.png', backgroundColor: '#1a506f' },
     intentFilters: [
       {
@@ -73,6 +94,7 @@ const config: ExpoConfig = {
   plugins: [
     './native/withAppStart',
     './native/withLinkQueries',
+    './native/withExtensionFirst',
     [
       'expo-build-properties',
       {
@@ -125,9 +147,12 @@ const config: ExpoConfig = {
       },
     ],
     ['react-native-maps', { androidGoogleMapsApiKey: env.RYX_GOOGLE_MAPS_KEY || 'placeholder' }],
-    ['onesignal-expo-plugin', { mode: env.RYX_PUSH_MODE || 'development', iPhoneDeploymentTarget: IOS_VERSION }],
+    // Signing for the store turns the mode into "production".
+    ['onesignal-expo-plugin', { mode: 'development', iPhoneDeploymentTarget: IOS_VERSION }],
     // Firebase comes as a Swift package by default, which cannot be linked statically.
     ['@react-native-firebase/app', { ios: { disableSPM: true } }],
+    // The permission to track is asked for Facebook's sign-in only.
+    ['@react-native-firebase/analytics', { ios: { withoutAdIdSupport: true } }],
     '@react-native-firebase/crashlytics',
     '@react-native-firebase/perf',
     [

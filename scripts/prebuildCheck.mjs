@@ -2,27 +2,41 @@
 // it looks for what would stop a phone's build, its store or its customer, since no test runs on a phone.
 import { readdirSync, readFileSync, rmSync } from 'node:fs'
 import { join } from 'node:path'
+import { parseEnv } from 'node:util'
 import { copyProject } from './copyProject.mjs'
-import { start } from './install.mjs'
+import { root, start } from './install.mjs'
 
+/** Those of a release, which takes no placeholders. */
 const SETTINGS = {
+  ...parseEnv(readFileSync(join(root, '.env.example'), 'utf8').replaceAll(/=$/gm, '=filled')),
   RYX_SHOP_HOST: 'https://shop.example/web',
   RYX_APP_STORE_ID: '1234567890',
   RYX_GOOGLE_IOS_CLIENT_ID: '12-ab.apps.googleusercontent.com',
+  RYX_GOOGLE_SERVICES_JSON: './native/google-services.json',
+  RYX_GOOGLE_SERVICES_PLIST: './native/GoogleService-Info.plist',
+  RYX_BUILD_NUMBER: '17',
 }
 
+const PROJECT = 'ios/Ryxshop.xcodeproj/project.pbxproj'
 const INFO = 'ios/Ryxshop/Info.plist'
+const EXTENSION_INFO = 'ios/OneSignalNotificationServiceExtension/OneSignalNotificationServiceExtension-Info.plist'
 const ENTITLEMENTS = 'ios/Ryxshop/Ryxshop.entitlements'
 const APP_DELEGATE = 'ios/Ryxshop/AppDelegate.swift'
 const MAIN_APPLICATION = 'android/app/src/main/java/cz/ryxshop/app/MainApplication.kt'
 const MANIFEST = 'android/app/src/main/AndroidManifest.xml'
 
 const hasValue = (key, value) => new RegExp(`<key>${key}</key>\\s*(<array>\\s*)?<string>${value}</string>`)
-const removesRight = (name) => new RegExp(`"android.permission.${name}" tools:node="remove"`)
+const removesRight = (name) => new RegExp(`permission.${name}" tools:node="remove"`)
 
 /** What a file must hold, with the reason. */
 const DEMANDS = [
   ['Firebase as a Swift package cannot be linked statically', 'ios/Podfile', /^\$RNFirebaseDisableSPM = true$/m],
+  ['Xcode finds a cycle where scripts come first', PROJECT, /buildPhases = \(\s*\w+ \/\* Copy Files \*\/,/],
+  ['Each target is signed, in both its ways to be built', PROJECT, /(DEVELOPMENT_TEAM = filled;[\s\S]*?){4}/],
+  ['The stores take a number only once', 'android/app/build.gradle', /versionCode 17$/m],
+  ['The stores take a number only once', INFO, hasValue('CFBundleVersion', '17')],
+  ['The stores take a number only once', EXTENSION_INFO, hasValue('CFBundleVersion', '17')],
+  ['Nobody is measured by an advertising id', 'ios/Podfile', /^\$RNFirebaseAnalyticsWithoutAdIdSupport = true$/m],
   ['Firebase ends an application that does not start it', APP_DELEGATE, /FirebaseApp\.configure\(\)/],
   [
     'Firebase ends an application with another kind of key',
@@ -59,9 +73,15 @@ const DEMANDS = [
     /android:host="shop\.example" android:path="\/web\/mojeid\/verify\/mobile"/,
   ],
   ['Stored data stay on the phone', MANIFEST, /android:allowBackup="false"/],
-  ...['CAMERA', 'RECORD_AUDIO', 'SYSTEM_ALERT_WINDOW', 'READ_EXTERNAL_STORAGE', 'WRITE_EXTERNAL_STORAGE'].map(
-    (name) => ['Nobody grants rights that the application does not use', MANIFEST, removesRight(name)],
-  ),
+  ...[
+    'CAMERA',
+    'RECORD_AUDIO',
+    'SYSTEM_ALERT_WINDOW',
+    'READ_EXTERNAL_STORAGE',
+    'WRITE_EXTERNAL_STORAGE',
+    'ACCESS_ADSERVICES_AD_ID',
+    'AD_ID',
+  ].map((name) => ['Nobody grants rights that the application does not use', MANIFEST, removesRight(name)]),
 ]
 
 /** What a file must not hold. */
@@ -81,9 +101,18 @@ const findFaults = (folder) => {
 
 /** The extension that shows notifications cannot be built for an older iOS than its libraries. */
 const findOldTargets = (folder) => {
-  const project = readFileSync(join(folder, 'ios/Ryxshop.xcodeproj/project.pbxproj'), 'utf8')
+  const project = readFileSync(join(folder, PROJECT), 'utf8')
   const versions = new Set(project.match(/IPHONEOS_DEPLOYMENT_TARGET = [\d.]+/g))
   return versions.size === 1 ? [] : [`The parts of the iOS project differ: ${[...versions].join(', ')}`]
+}
+
+/** A release asks for the settings that are described, so any other would keep its placeholder. */
+const findUndescribed = (folder) => {
+  const [described, ...users] = ['.env.example', 'app.config.ts', 'src/platform/system/settingNames.ts'].map((file) =>
+    readFileSync(join(folder, file), 'utf8'),
+  )
+  const names = new Set(users.join().match(/RYX_\w+/g))
+  return [...names].filter((name) => !described.includes(`${name}=`)).map((name) => `.env.example lacks ${name}`)
 }
 
 /** On a Mac two names that differ only by case are one, so an import finds the wrong module. */
@@ -98,13 +127,29 @@ const findTwins = (folder) => {
   })
 }
 
-const folder = copyProject(['app.config.ts', 'package.json', 'tsconfig.json', 'index.ts', 'src', 'assets', 'native'])
-const prebuild = start(`cd ${folder} && expo prebuild --no-install`, {
-  env: { EXPO_OFFLINE: '1', CI: '1', ...SETTINGS },
-})
-const code = await prebuild.ended
+const folder = copyProject([
+  '.env.example',
+  'app.config.ts',
+  'package.json',
+  'tsconfig.json',
+  'index.ts',
+  'src',
+  'assets',
+  'native',
+])
+const expo = (command, settings) =>
+  start(`cd ${folder} && expo ${command}`, { env: { EXPO_OFFLINE: '1', CI: '1', ...SETTINGS, ...settings } })
+
+const refused = expo('config', { RYX_SIGNING_KEY: '', RYX_BUILD_NUMBER: 'abc' })
+const prebuild = expo('prebuild --no-install')
+const [code] = await Promise.all([prebuild.ended, refused.ended])
 const faults =
-  code === 0 ? [findFaults, findOldTargets, findTwins].flatMap((find) => find(folder)) : [prebuild.output()]
+  code === 0
+    ? [findFaults, findOldTargets, findUndescribed, findTwins].flatMap((find) => find(folder))
+    : [prebuild.output()]
+if (!refused.output().includes('A release needs RYX_SIGNING_KEY, a whole number')) {
+  faults.push('A release is built without a setting, or with a number that is none')
+}
 rmSync(folder, { recursive: true, force: true })
 for (const fault of faults) console.error(fault)
 process.exit(faults.length > 0 ? 1 : 0)

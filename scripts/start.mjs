@@ -48,7 +48,7 @@ const app = start(`expo start --localhost --port ${APP_PORT}`, {
     EXPO_UNSTABLE_HEADLESS: '1',
     // A saved route table would otherwise break pages that are loaded after it.
     EXPO_NO_METRO_LAZY: '1',
-    RYX_SHOP_HOST: process.env.RYX_SHOP_HOST || shopHost,
+    RYX_SHOP_HOST: shopHost,
   },
   // The first line of a fault says what and where; pieces of source follow it.
   onLine: (line) => /^(\S* +ERROR|Unable to) /.test(line) && console.log(line),

@@ -5,15 +5,9 @@ import { getRecords } from '@/api/getRecords'
 import { Pressable } from '@/components/buttons/Pressable'
 import { IconRightArrow } from '@/components/icons/icons'
 import { Typography } from '@/components/texts/Typography'
-import { AlphaMask } from '@/platform/views/AlphaMask'
 import { gap } from '@/theme/tokens'
 import { useColors } from '@/theme/useColors'
 import type { SectionProps } from '../page/section'
-
-const END = [
-  { at: 0.9, opacity: 1 },
-  { at: 1, opacity: 0 },
-]
 
 /** The way from the shop's top category to the product's own. */
 export const MemoCategoryLink = ({ detail }: SectionProps) => {
@@ -21,13 +15,10 @@ export const MemoCategoryLink = ({ detail }: SectionProps) => {
   const colors = useColors()
   const [isScrolled, setIsScrolled] = useState(false)
   const steps = getRecords(detail.product.defaultCategory?.path)
+  const ground = colors['background-primary']
 
   return (
-    <AlphaMask
-      // The beginning is whole until there is something before it.
-      stops={[{ at: 0, opacity: 0 }, { at: isScrolled ? 0.1 : 0, opacity: 1 }, ...END]}
-      style={styles.frame}
-    >
+    <View>
       <ScrollView
         horizontal
         showsHorizontalScrollIndicator={false}
@@ -44,13 +35,18 @@ export const MemoCategoryLink = ({ detail }: SectionProps) => {
           </View>
         ))}
       </ScrollView>
-    </AlphaMask>
+      {/* The beginning is whole until there is something before it. */}
+      {isScrolled && (
+        <View style={[styles.edge, { left: 0, backgroundImage: `linear-gradient(to left, ${ground}00, ${ground})` }]} />
+      )}
+      <View style={[styles.edge, { right: 0, backgroundImage: `linear-gradient(to right, ${ground}00, ${ground})` }]} />
+    </View>
   )
 }
 
 const styles = StyleSheet.create({
-  frame: { width: '100%' },
   // The last step can be scrolled out of the faded end.
   steps: { paddingVertical: gap.gap16, paddingLeft: gap.gap12, paddingRight: '10%' },
   step: { flexDirection: 'row', alignItems: 'center', columnGap: 6, marginRight: 6 },
+  edge: { position: 'absolute', top: 0, bottom: 0, width: '10%', pointerEvents: 'none' },
 })
