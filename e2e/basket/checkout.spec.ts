@@ -136,6 +136,31 @@ test('fees that the shop has raised are shown before they are ordered', async ({
   expect(String(Math.round((await readOrders(phone))[0]?.price ?? 0))).toBe(shown)
 })
 
+test('a busy shop that lists the goods in another order at each reading takes the order at the first press', async ({
+  page,
+  shop,
+}) => {
+  const phone = await signIn(page, shop, 'jana')
+  const goods = (await findGoods(phone)).slice(0, 3)
+  await phone.send('POST 1.0/cart', { body: goods.map(({ id }) => ({ productId: id, count: 1 })) })
+  let turns = 0
+  await page.route('**/1.2/cart', async (route) => {
+    const response = await route.fetch()
+    const { items, ...cart } = await response.json()
+    turns += 1
+    await route.fulfill({
+      response,
+      json: { ...cart, items: [...items.slice(turns % 3), ...items.slice(0, turns % 3)] },
+    })
+  })
+  await openFilledCheckout(page)
+  await shop.tellAnswer({ path: 'order/deliverytypes', status: 429 })
+  await shop.tellAnswer({ path: 'order/deliverytypes/*', status: 500 })
+  await getFinish(page).click()
+  await expect(page.getByText(THANKS)).toBeVisible()
+  expect(await readOrders(phone)).toHaveLength(1)
+})
+
 test('a reservation that the shop calls over can be renewed, whatever the clock of the phone says', async ({
   page,
   shop,

@@ -38,6 +38,18 @@ test('a guest goes down the home page to a product and back, and a press on the 
   await expect(page.getByTestId('testIDHomepageSearchBar')).toBeInViewport()
 })
 
+test('goes on to its last section although the browser is never idle, as while somebody scrolls', async ({
+  page,
+  shop,
+}) => {
+  const { data: sections } = await connectPhone(shop.apiUrl).send('GET 1.1/products/homepage')
+  await page.addInitScript(() => {
+    window.requestIdleCallback = () => 0
+  })
+  await page.goto('/')
+  await scrollDownTo(page, sections.at(-1)?.name ?? '')
+})
+
 test('an offer is bought from, and ends while it is looked at', async ({ page, shop }) => {
   const { data: offers } = await connectPhone(shop.apiUrl).send('GET 1.0/timeLimitedOffers/banners')
   const [offer] = offers.filter(({ validFrom }) => validFrom < Date.now())

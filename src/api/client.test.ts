@@ -190,6 +190,14 @@ describe('when the shop has begun another session by itself', () => {
     await search()
     expect(countProofs()).toBe(2)
   })
+
+  it('sends a write all the same when the shop cannot tell now', async () => {
+    void sendRequest(ADD)
+    await settle()
+    calls[0]?.answer({ status: 500 })
+    await settle()
+    expect(calls.map(({ url }) => url)).toEqual([`${SHOP}1.0/user/data`, `${SHOP}1.0/cart`])
+  })
 })
 
 it.each(['write', 'upload'])('sends no %s that stood in line when somebody else took the phone', async (what) => {
@@ -222,6 +230,18 @@ it('lets the next call start beside one that takes over 10 s, and frees the lock
   expect(paths()).toHaveLength(2)
   await jest.advanceTimersByTimeAsync(20)
   expect(paths()).toEqual(['endless', 'second', 'third'])
+})
+
+it.each([
+  { what: 'listing', read: () => defaultFetcher(`${SHOP}1.0/home`) },
+  { what: 'search', read: () => postFetcher(`${SHOP}1.1/search/products`, {}) },
+])('a write waits 3 s at most for a $what without an answer', async ({ read }) => {
+  void read()
+  void makeRequest(ADD)
+  await jest.advanceTimersByTimeAsync(2_990)
+  expect(calls).toHaveLength(1)
+  await jest.advanceTimersByTimeAsync(20)
+  expect(calls[1]).toMatchObject({ url: `${SHOP}1.0/cart`, method: 'POST' })
 })
 
 it('signs out once for several refusals, without holding up the sign-out that reads itself', async () => {

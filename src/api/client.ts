@@ -2,10 +2,10 @@ import { DEFAULT_VERSION } from '@/core/environments'
 import { log } from '@/core/log'
 import { http } from '@/platform/network/http'
 import type { FormParts } from '@/platform/network/http.types'
-import { getSession, isForThisShop, noteHolder, untilAbandoned } from './calls/clientSession'
-import { decode, exchange, isAccepted, proveCustomer, TIME_LIMIT, UNAUTHORISED } from './calls/exchange'
+import { getSession, isForThisShop, untilAbandoned } from './calls/clientSession'
+import { decode, exchange, guardHolder, isAccepted, proveCustomer, TIME_LIMIT } from './calls/exchange'
 import { getHeadersExtended, type SessionCookies } from './calls/headers'
-import { runBackgroundRequest, runExclusiveRequest, runUpload } from './calls/requestLock'
+import { runBackgroundRequest, runExclusiveRequest, runRead, runUpload } from './calls/requestLock'
 import type { RequestApiDef } from './REQUEST_API'
 import { getLoggedUrl, RequestFailure, type ShopResponse } from './RequestFailure'
 import { isReadDropped } from './readCache'
@@ -55,20 +55,6 @@ export const sendRequest = <Answer, Body>(
   formerCookies?: SessionCookies,
 ) => exchange<Answer>(createMessage(definition, ignoredErrorCodes), formerCookies)
 
-/**
- * A call can stand in line while its customer signs out or somebody signs in. It must not be carried out for the next one:
- * it ends as if the shop no longer knew who asks.
- */
-const guardHolder = (message: ReturnType<typeof createMessage>) => {
-  const isSameHolder = noteHolder()
-  return () => {
-    if (!isSameHolder()) {
-      const config = { ...message, headers: {} }
-      throw new RequestFailure(config, { status: UNAUTHORISED, headers: {}, data: undefined, config })
-    }
-  }
-}
-
 /** One call after the other, each with the cookies of the one before. */
 export const sendInTurn = <Answer, Body>(
   definition: RequestApiDef<Answer, Body>,
@@ -96,8 +82,7 @@ const read = async <Answer>(question: { url: string; method: 'GET' | 'POST'; dat
     : getData(await exchange<Answer>({ ...question, timeout: TIME_LIMIT, metadata: { isRead: true } }))
 
 /** Reads a full address. */
-export const defaultFetcher = <Answer = unknown>(url: string) =>
-  runExclusiveRequest(() => read<Answer>({ url, method: 'GET' }))
+export const defaultFetcher = <Answer = unknown>(url: string) => runRead(() => read<Answer>({ url, method: 'GET' }))
 
 /** The same for what no page waits for. */
 export const backgroundFetcher = <Answer = unknown>(url: string) =>
@@ -105,7 +90,7 @@ export const backgroundFetcher = <Answer = unknown>(url: string) =>
 
 /** Reads a full address whose question stands in the body: searches and filtered listings. */
 export const postFetcher = <Answer = unknown>(url: string, data: unknown) =>
-  runExclusiveRequest(() => read<Answer>({ url, method: 'POST', data }))
+  runRead(() => read<Answer>({ url, method: 'POST', data }))
 
 /** Uploads a form. Whatever the shop says to it, the session goes on. */
 export const makeFormDataRequest = <Answer, Body>(

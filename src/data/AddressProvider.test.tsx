@@ -2,6 +2,7 @@ import '../../tests/fakeShop'
 import { act, renderHook } from '@testing-library/react-native'
 import type { PropsWithChildren } from 'react'
 import { CACHED_API } from '@/api/CACHED_API'
+import { dropReads } from '@/api/readCache'
 import type { DeliveryAddressRecord } from '@/api/records/address'
 import { reread } from '@/api/reread'
 import { toast } from '@/platform/dialogs/toast'
@@ -55,6 +56,7 @@ const Providers = ({ children }: PropsWithChildren) => (
     <AddressProvider>{children}</AddressProvider>
   </GlobalSwrConfig>
 )
+type AddressActions = ReturnType<typeof useAddressAction>
 const useAddresses = () => ({ ...useAddressState(), ...useAddressAction() })
 
 const openProvider = async (billing: object = BILLING, userDelay = 0) => {
@@ -227,6 +229,66 @@ it('makes an added address active, with the telephone of the billing address', a
   const { run, getState } = await openProvider()
   await run(({ addDelAddress }) => addDelAddress(ADDRESS))
   expect(getState().activeOrderAddress).toMatchObject({ id: 'new', telephone: '602000000' })
+})
+
+it('keeps what was added until the list, which can lag behind, tells of it', async () => {
+  const { run, getState } = await openProvider()
+  let listed = ['home', 'work']
+  openFakeShop({
+    'POST 1.0/user/deliveryAddresses': { body: ['new'] },
+    'PATCH 1.0/user/deliveryAddresses': { body: {} },
+    'GET 1.0/user/deliveryAddresses': () => ({ body: { items: listed.map((id) => ({ ...ADDRESS, id })) } }),
+  })
+  const readWith = async (ids: string[]) => {
+    listed = ids
+    await act(async () => reread(CACHED_API.USER_ADDRESS))
+    await pass()
+  }
+  await run(({ addDelAddress }) => addDelAddress(ADDRESS))
+  expect(getState().activeOrderAddress?.id).toBe('new')
+  await run(({ updateDelAddress }) => updateDelAddress('new', (present) => ({ ...present, city: 'Brno' })))
+  expect(getState().activeOrderAddress).toMatchObject({ id: 'new', city: 'Brno' })
+
+  await readWith(['home', 'new'])
+  expect(getState().deliveryAddress?.map(({ id }) => id)).toEqual(['home', 'new'])
+  await readWith(['home'])
+  expect(getState()).toMatchObject({ activeOrderAddress: null, isActiveAddressLost: true })
+})
+
+it.each([
+  { what: 'is removed', leave: (addresses: AddressActions) => addresses.removeDelAddress(['new']) },
+  {
+    what: 'belongs to somebody who has left',
+    leave: async () => dropReads((url) => url.includes('deliveryAddresses')),
+  },
+])('an added address that $what does not come back', async ({ leave }) => {
+  const { run, getState } = await openProvider()
+  openFakeShop({
+    'POST 1.0/user/deliveryAddresses': { body: ['new'] },
+    'DELETE 1.0/user/deliveryAddresses': { body: {} },
+    'GET 1.0/user/deliveryAddresses': { body: { items: [{ ...ADDRESS, id: 'home' }] } },
+  })
+  await run(({ addDelAddress }) => addDelAddress(ADDRESS))
+  await run(leave)
+  await act(async () => reread(CACHED_API.USER_ADDRESS))
+  await pass()
+  expect(getState().deliveryAddress?.map(({ id }) => id)).toEqual(['home'])
+})
+
+it('waits for no other addresses, neither with the billing address nor with a new one', async () => {
+  openFakeShop({
+    'GET 1.0/user/data': { body: { ...USER, deliveryAddress: BILLING } },
+    'GET 1.0/user/deliveryAddresses': { delay: 60_000, body: { items: [] } },
+    'POST 1.0/user/deliveryAddresses': { body: ['new'] },
+  })
+  const { result } = await renderHook(useAddresses, { wrapper: Providers })
+  await pass(3000)
+  expect(result.current).toMatchObject({ activeOrderAddress: { id: 'billing' }, isMutatingUserAddress: false })
+
+  // The list is asked for what may have been added before.
+  await finish(result.current.addDelAddress(ADDRESS), 15_000)
+  await pass(40_000)
+  expect(result.current).toMatchObject({ activeOrderAddress: { id: 'new' }, isMutatingUserAddress: false })
 })
 
 it('keeps accepted changes when the list cannot be read again', async () => {

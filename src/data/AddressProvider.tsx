@@ -1,5 +1,5 @@
 import { type ReactNode, useEffect, useState } from 'react'
-import { CACHED_API, inBackground } from '@/api/CACHED_API'
+import { CACHED_API } from '@/api/CACHED_API'
 import { changeNewest } from '@/api/changeNewest'
 import { getRecords } from '@/api/getRecords'
 import { REQUEST_API } from '@/api/REQUEST_API'
@@ -11,6 +11,7 @@ import { createUid } from '@/core/presence'
 import { PromiseStatus, type StatusResult } from '@/core/results'
 import { hasSameWords, holdsWords } from '@/core/texts'
 import { useIsLoggedIn, useResetShouldResetOrderAddress, useShouldResetOrderAddress } from '@/state/session/authHooks'
+import { ADDRESS_API, ADDRESSES_IN_BACKGROUND, unlistedAddresses } from './addresses'
 import {
   applyBillingData,
   type BillingAddress,
@@ -76,10 +77,10 @@ const [useAddressAction, ActionProvider] = createCtx<AddressActions>()
 export { useAddressAction, useAddressState }
 
 /** The customer's delivery addresses, for screens. */
-export const useAddressData = () => useApiInScreen(CACHED_API.USER_ADDRESS, useIsLoggedIn())
+export const useAddressData = () => useApiInScreen(ADDRESS_API, useIsLoggedIn())
 
 /** The same for parts that are always there. */
-export const useAddressDataInContext = () => useApi(inBackground(CACHED_API.USER_ADDRESS), useIsLoggedIn())
+export const useAddressDataInContext = () => useApi(ADDRESSES_IN_BACKGROUND, useIsLoggedIn())
 
 const toAddressResult = (result: StatusResult<{ answer?: unknown }>): AddressResult =>
   result.status === PromiseStatus.FAIL
@@ -95,7 +96,7 @@ const completeFrom = <Kept extends object>(shown: Kept | undefined, reading: Pro
     () => shown,
   )
 
-const readAddresses = async () => getRecords((await readNow(CACHED_API.USER_ADDRESS, true)).items)
+const readAddresses = async () => getRecords((await readNow(ADDRESS_API, true)).items)
 
 /** Owns the addresses of the order flow and the choice among them. */
 export const AddressProvider = ({ children }: { children: ReactNode }) => {
@@ -117,9 +118,10 @@ export const AddressProvider = ({ children }: { children: ReactNode }) => {
   const isActiveAddressLost = isActiveMissing && isChosen && !isReading
   // The billing address comes with the customer's record and goes before the others.
   const isCustomerMissing = isLoggedIn && !user.data
-  const firstId = isCustomerMissing ? null : (orderAddresses[0]?.id ?? null)
-  if (isActiveMissing && !isChosen && firstId && (!isReading || temporaryAddresses.length > 0)) {
-    setActiveId(firstId)
+  const first = isCustomerMissing ? undefined : orderAddresses[0]
+  const isFirstCertain = first?.isBillingAddress || !isReading || temporaryAddresses.length > 0
+  if (isActiveMissing && !isChosen && first && isFirstCertain) {
+    setActiveId(first.id)
   }
 
   const resetOrderAddress = () => {
@@ -150,8 +152,16 @@ export const AddressProvider = ({ children }: { children: ReactNode }) => {
     })
     if (result.status === PromiseStatus.SUCCESS) {
       const id = getCurrentAddressId(result.answer)
-      changeList((known) => (id ? [...known.filter((other) => other.id !== id), { ...address, id }] : known))
-      setActiveId((activeId) => id ?? activeId)
+      if (id) {
+        unlistedAddresses.add(id)
+        // An order can go there even while the others are unknown.
+        void deliveryAddresses.mutate((list) => ({
+          items: [...getRecords(list?.items).filter((other) => other.id !== id), { ...address, id }],
+        }))
+        setActiveId(id)
+      } else {
+        void deliveryAddresses.mutate()
+      }
     }
     return toAddressResult(result)
   }
@@ -199,6 +209,7 @@ export const AddressProvider = ({ children }: { children: ReactNode }) => {
 
   const removeDelAddress = async (ids: string[]) => {
     const definition = { ...REQUEST_API.REMOVE_DELIVERY_ADDRESS(), data: ids }
+    for (const id of ids) unlistedAddresses.delete(id)
     const result = await trySending(definition, POPUP.removeAddressError, {
       hasFixedText: true,
       isDone: async () => !(await readAddresses()).some(({ id }) => ids.includes(id)),

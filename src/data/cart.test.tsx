@@ -83,6 +83,11 @@ it('does not wait with the badge when a page needs the basket too', async () => 
   expect(shop.calls.map(({ name }) => name)).toEqual(['GET 1.0/first', 'GET 1.2/cart', 'GET 1.0/second'])
 })
 
+it('takes an answer without a body for an empty basket', async () => {
+  openFakeShop<string>({ 'GET 1.2/cart': {} })
+  expect((await finish(readNow(CART_API))).items).toEqual([])
+})
+
 it.each([
   { items: undefined, left: 0 },
   { items: {}, left: 0 },
@@ -96,12 +101,15 @@ it.each([
   expect(cart.items?.flatMap((line) => line.sellingOptionGroups?.flatMap(({ options }) => options))).toEqual([])
 })
 
-it('calls no basket empty while nobody knows whose it is', async () => {
+it('calls no basket empty while nobody knows whose it is, but lets a new one be filled', async () => {
   jest.spyOn(console, 'error').mockImplementation(() => {})
   useStore.setState(({ auth }) => {
     Object.assign(auth, { isLoggedIn: true, isDoubtful: true })
   })
   openFakeShop({ 'GET 1.2/cart': { body: { items: [] } }, 'GET 1.0/user/data': { status: 500 } })
+  await renderBadge()
+  expect((await finish(readNow(CART_API))).items).toEqual([])
+  await act(async () => setKnownAnswer(URL, { items: [{ product: { id: 'phone' } }] }))
   await finish(expect(readNow(CART_API)).rejects.toThrow())
   useStore.setState(useStore.getInitialState(), true)
 })

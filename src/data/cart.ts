@@ -1,8 +1,9 @@
 import type { Middleware } from 'swr'
 import { CACHED_API, inBackground } from '@/api/CACHED_API'
 import { proveCustomer } from '@/api/calls/exchange'
-import { backgroundFetcher, defaultFetcher } from '@/api/client'
+import { backgroundFetcher, defaultFetcher, UNREADABLE_ANSWER } from '@/api/client'
 import { getRecords } from '@/api/getRecords'
+import { getKnownAnswer } from '@/api/readCache'
 import type { CartItem, CartRecord } from '@/api/records/cart'
 import { TimeUtils } from '@/core/TimeUtils'
 import { useStore } from '@/state/store/useStore'
@@ -13,6 +14,11 @@ const LIFETIME = 30 * TimeUtils.second
 /** After each write the basket has just been read, which the cache does not know: a page opened then would ask again. */
 const keepYoung: Middleware = (useNext) => (key, fetcher, config) =>
   useNext(key, fetcher, { ...config, revalidateIfStale: getReadingAge(String(key)) > LIFETIME })
+
+let lastAnswerAt = 0
+
+/** Whether the known basket is what the shop has said a moment ago. It is read in a period, and one reading may fail. */
+export const isCartRecent = () => Math.abs(Date.now() - lastAnswerAt) < 2 * LIFETIME
 
 const keepRealGroups = (line: CartItem) =>
   getRecords(line.sellingOptionGroups).map((group) => ({ ...group, options: getRecords(group.options) }))
@@ -26,22 +32,34 @@ const keepRealLines = (cart: CartRecord): CartRecord => ({
     .map((line) => ({ ...line, hooks: getRecords(line.hooks), sellingOptionGroups: keepRealGroups(line) })),
 })
 
+const isDoubtful = () => useStore.getState().auth.isDoubtful
+
+/** It may be a new guest's: the customer must not read that his own is empty. Where he knows of none, he can fill it. */
+const checkEmptyBasket = async (url: string) => {
+  if (isDoubtful()) {
+    await proveCustomer()
+  }
+  if (isDoubtful() && getKnownAnswer(url)?.items?.length) {
+    throw new Error(UNREADABLE_ANSWER)
+  }
+}
+
 const createCartRead = (fetchNow: typeof defaultFetcher) => ({
   ...CACHED_API.CART,
   options: { ...CACHED_API.CART.options, use: [keepYoung] },
   fetcherConfig: {
     fetcher: async (url: string) => {
       noteReading(url)
-      const answer = await fetchNow<CartRecord>(url)
-      const { auth, sentOrder } = useStore.getState()
-      if (answer?.items?.length === 0) {
-        if (auth.isDoubtful) {
-          // It may be a new guest's: the customer must not read that his own is empty.
-          await proveCustomer()
-        }
-        sentOrder.noteEmptyBasket()
+      // An empty one can come without a body.
+      const answer = (await fetchNow<CartRecord>(url)) ?? ({} as CartRecord)
+      if (!answer.items?.length) {
+        await checkEmptyBasket(url)
       }
-      return answer && keepRealLines(answer)
+      if (answer.items?.length === 0 && !isDoubtful()) {
+        useStore.getState().sentOrder.noteEmptyBasket()
+      }
+      lastAnswerAt = Date.now()
+      return keepRealLines(answer)
     },
   },
 })

@@ -4,6 +4,7 @@ import { TimeUtils } from '@/core/TimeUtils'
 import { http } from '@/platform/network/http'
 import type { HttpAnswer } from '@/platform/network/http.types'
 import {
+  getFailureKind,
   getLoggedUrl,
   getResponseLogInfo,
   RequestFailure,
@@ -22,7 +23,7 @@ export const decode = (text: string): unknown => {
   }
 }
 
-export const UNAUTHORISED = 401
+const UNAUTHORISED = 401
 
 export const isAccepted = (status: number) => status >= 200 && status <= 299
 
@@ -64,39 +65,60 @@ const signOutAutomatically = async () => {
   isSigningOut = false
 }
 
+type Message = Omit<RequestRecord, 'headers'> & { headers?: Record<string, string> }
+
+/**
+ * A call can wait while its customer signs out or somebody signs in. It must not be carried out for the next one: it ends as
+ * if the shop no longer knew who asks.
+ */
+export const guardHolder = (message: Message) => {
+  const isSameHolder = noteHolder()
+  return () => {
+    if (!isSameHolder()) {
+      const config = { ...message, headers: {} }
+      throw new RequestFailure(config, { status: UNAUTHORISED, headers: {}, data: undefined, config })
+    }
+  }
+}
+
 /** On Android a call without a limit can stay unanswered for ever. */
 export const TIME_LIMIT = 30 * TimeUtils.second
 
 let proof: Promise<void> | undefined
 
+/** Nothing is written meanwhile. */
+const PROOF_LIMIT = 10 * TimeUtils.second
+
 /** Of the session that is in doubt now. */
 let lastProof = 0
 const PROOF_PAUSE = 5 * TimeUtils.second
 
-/**
- * A shop that has forgotten a session answers whatever is open to everybody as to a new guest. Only a read that needs the
- * customer tells; its refusal ends the session as any other does, and no write goes out before.
- */
-export const proveCustomer = () => {
+const askForCustomer = async () => {
   const url = `${getSession().getEnvironmentUrl()}1.0/user/data`
-  const isSameHolder = noteHolder()
+  const question = { url, method: 'GET', timeout: PROOF_LIMIT, metadata: { isRead: true } }
+  const checkHolder = guardHolder(question)
   lastProof = Date.now()
-  proof ??= exchange({ url, method: 'GET', timeout: TIME_LIMIT, metadata: { isRead: true } })
-    .then((response) => {
-      if (!isSameHolder()) {
-        // What waits for it was meant for somebody who has left meanwhile.
-        throw new RequestFailure(response.config, { ...response, status: UNAUTHORISED })
-      }
-      lastProof = 0
-      getSession().trust()
-    })
-    .finally(() => {
-      proof = undefined
-    })
-  return proof
+  const answer = await exchange(question).catch((failure) => {
+    if (getFailureKind(failure) === 'signedOut') throw failure
+  })
+  checkHolder()
+  if (answer) {
+    lastProof = 0
+    getSession().trust()
+  }
 }
 
-type Message = Omit<RequestRecord, 'headers'> & { headers?: Record<string, string> }
+/**
+ * A shop that has forgotten a session answers whatever is open to everybody as to a new guest. Only a read that needs the
+ * customer tells: its refusal ends the session as any other does, and no write goes out before. It fails with a clear no
+ * only, since a shop that cannot tell now may well take an order.
+ */
+export const proveCustomer = () => {
+  proof ??= askForCustomer().finally(() => {
+    proof = undefined
+  })
+  return proof
+}
 
 /**
  * One call to the shop with all that belongs to it: cookies, signature, log, measuring and the automatic sign-out. With

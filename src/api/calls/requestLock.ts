@@ -7,6 +7,8 @@ type Release = MutexInterface.Releaser
 
 const WAIT_LIMIT = 10 * TimeUtils.second
 const HOLD_LIMIT = 30 * TimeUtils.second
+/** A slow read must not hold up all others. Cookies that it brings after later ones are not taken. */
+const READ_HOLD_LIMIT = 3 * TimeUtils.second
 /** The most that a customer waits for a read that nobody looks at, or for an upload on its way. */
 const BACKGROUND_HOLD_LIMIT = TimeUtils.second
 const BEHIND_ALL_OTHERS = -1
@@ -48,6 +50,8 @@ export const runExclusiveRequest = async <Result>(
   const turn = acquire(lock)
   return runHolding(isFree ? async () => (await turn)() : await turn, holdLimit, task)
 }
+
+export const runRead = <Result>(task: () => Promise<Result>) => runExclusiveRequest(task, apiLock, READ_HOLD_LIMIT)
 
 /** It may take minutes, and its answer brings no cookies that others would have to wait for. */
 export const runUpload = <Result>(task: () => Promise<Result>) =>

@@ -70,7 +70,8 @@ export const usePagedList = <Item, Args extends unknown[]>(
     setFirstPage(1)
   }
   const getKey = createPageKeys(useEnvironmentUrl(), { page: firstPage, pageSize }, api, question)
-  const read = checkPages(useInfiniteApi(getKey, api), firstPage)
+  const answer = useInfiniteApi(getKey, api)
+  const read = checkPages(answer, firstPage)
   const { setSize, isValidating } = read
   // The list may have become shorter since the customer went to this page.
   if (read.isPastEnd) {
@@ -85,7 +86,9 @@ export const usePagedList = <Item, Args extends unknown[]>(
   const list = mergeInfiniteData(pages)
   useMoreFailure(read, pages.length)
 
-  useLayoutEffect(() => () => forgetMorePages(setSize), [setSize])
+  // Where there are none, it would wipe the failure, and whoever comes next would neither see it nor ask again.
+  const hasPages = !!answer.data
+  useLayoutEffect(() => (hasPages ? () => forgetMorePages(setSize) : undefined), [hasPages, setSize])
 
   return {
     /** For the frame of the page: it has an answer as long as there is anything to show. */

@@ -1,6 +1,12 @@
 import { type PropsWithChildren, useEffect } from 'react'
+// @ts-expect-error: it comes without types.
+import { InteractionManager } from 'react-native-web'
 import { pressLinksByKey } from './pressLinks.web'
 import { pullRowsWithMouse } from './pullRows.web'
+
+// Lists draw their next rows once the browser is idle, which it never is while somebody scrolls. With a limit of
+// milliseconds for the rows of one go, they do not wait for that.
+InteractionManager.setDeadline(8)
 
 export const PhoneRoot = ({ children }: PropsWithChildren) => {
   useEffect(pullRowsWithMouse, [])

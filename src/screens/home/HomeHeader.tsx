@@ -24,16 +24,24 @@ type HomeHeaderProps = {
   /** Nothing while it is loading. */
   redMenuItems?: CategoryNode[]
   contactlessOrder?: OrderRecord
+  /** Not when it would come late: it has no place of its own. */
+  hasPartnerBanner: boolean
   /** Given when the menu could not be read. */
   onRetry?: () => void
 }
 
 /** Banners and menu do not wait for each other: their places are kept. */
-export const MemoHomeHeaderComponent = ({ banners, redMenuItems, contactlessOrder, onRetry }: HomeHeaderProps) => {
+export const MemoHomeHeaderComponent = ({
+  banners,
+  redMenuItems,
+  contactlessOrder,
+  hasPartnerBanner,
+  onRetry,
+}: HomeHeaderProps) => {
   const { navigate } = useNavigation()
   const { isContactlessActive } = useLocalSettings()
   const parsedEditableBanner = useParsedData<EditableSmallBannerConfig>(useHomePageBanner().editableBanner)
-  const partnerBanner = <TavoroSmallBannerContainer parsedEditableBanner={parsedEditableBanner} />
+  const partnerBanner = hasPartnerBanner && <TavoroSmallBannerContainer parsedEditableBanner={parsedEditableBanner} />
 
   return (
     <>

@@ -34,7 +34,7 @@ const Home = (props: ScreenProps<'Home'>) => (
 )
 const Nothing = () => null
 
-const openHome = async (answers: object = {}, config: WebConfig = {}) => {
+const openHome = async (answers: object = {}, config: WebConfig = {}, time = 3000) => {
   const shop = openFakeShop<string>({
     [MENU]: { body: { items: sample.redMenu } },
     [BANNERS]: { body: { items: sample.banners } },
@@ -45,7 +45,7 @@ const openHome = async (answers: object = {}, config: WebConfig = {}) => {
     ...answers,
   })
   await openPages({ Home, AdBanner: Nothing, RootBasket: Nothing }, 'Home', {})
-  await pass(3000)
+  await pass(time)
   return shop
 }
 
@@ -60,11 +60,13 @@ it.each([
   { names: ['A', 'B', 'C'], hasSales: true, order: ['A', ACTION_OFFER_CAROUSEL_NAME, 'B', 'Akce RYX', 'C'] },
   { names: ['A'], hasSales: true, order: ['A', ACTION_OFFER_CAROUSEL_NAME, 'Akce RYX'] },
   { names: ['A', 'B'], hasSales: false, order: ['A', 'B'] },
+  { names: ['A', 'B'], hasSales: true, isLate: true, order: ['A', 'B', ACTION_OFFER_CAROUSEL_NAME, 'Akce RYX'] },
   { names: [], hasSales: true, order: [] },
-])('orders the sections $names with sales: $hasSales', ({ names, hasSales, order }) => {
+])('orders the sections $names as $order', ({ names, hasSales, isLate, order }) => {
   const sections = getSections(
     names.map((name) => ({ name, products })),
     hasSales,
+    isLate,
   )
   expect(sections.map(({ id }) => id)).toEqual(order)
 })
@@ -93,17 +95,12 @@ it.each([
   expect(screen.getByText('A')).toBeTruthy()
 })
 
-it.each([{ body: {} }, { status: 404 }])(
-  'shows products only when nothing can come above them any more: %j',
-  async (answer) => {
-    jest.spyOn(console, 'error').mockImplementation(() => {})
-    await openHome({ 'GET 1.0/configuration': { delay: 9000, ...answer } })
-    expect(screen.getAllByTestId('testIDCategoryItem').length).toBeGreaterThan(0)
-    expect(screen.queryByText('A')).toBeNull()
-    await pass(9000)
-    expect(screen.getByText('A')).toBeTruthy()
-  },
-)
+it.each(['GET 1.0/configuration', MENU, BANNERS])('products wait for %s above them, but not for long', async (name) => {
+  await openHome({ [name]: { delay: 60_000 } }, {}, 500)
+  expect(screen.queryByText('A')).toBeNull()
+  await pass(1000)
+  expect(screen.getByText('A')).toBeTruthy()
+})
 
 it('offers a new version once, when the page is there and nothing covers it', async () => {
   const TITLE = 'Aktualizujte si aplikaci'

@@ -7,6 +7,7 @@ import { hasFailed, type Read } from '@/components/page/pageErrors'
 import { Template } from '@/components/page/Template'
 import { HiddenTitle } from '@/components/texts/HiddenTitle'
 import { EMPTY_ARRAY } from '@/core/lists'
+import { useGoneAhead } from '@/core/useGoneAhead'
 import { containsTimeLimitedOffer } from '@/data/blackFriday'
 import { preloadRead } from '@/data/reading/preloadRead'
 import { useFocusRefresh } from '@/data/reading/useFocusRefresh'
@@ -59,11 +60,15 @@ const HomeContent = ({ navigation }: ScreenProps<'Home'>) => {
   useFocusRefresh(sales.data?.length === 0, sales, navigation.addListener)
 
   const activeSales = getRecords(sales.data).filter(({ active }) => active)
-  // Nothing may come above or between products that are already looked at.
-  const isPlaceKnown = [contactlessOrders, menu, banners, config, home].every(isSettled)
+  // Nothing should come above or between products that are already looked at, but they do not wait long.
+  const isHomeKnown = isSettled(home)
+  const isPlaceKnown = [contactlessOrders, menu, banners, config].every(isSettled)
+  const hasPlace = useGoneAhead(isHomeKnown, !isPlaceKnown) || isPlaceKnown
+  const isConfigLate = useGoneAhead(isHomeKnown, !isSettled(config))
   const areOthersKnown = isSettled(sales) && isSettled(offers)
-  const sections = getSections(home.data, activeSales.length > 0)
-  const rows = areOthersKnown ? [...sections, LAST_VISITED] : sections.slice(0, 1)
+  const areOthersLate = useGoneAhead(isHomeKnown, isHomeKnown && !areOthersKnown)
+  const sections = getSections(home.data, activeSales.length > 0, areOthersLate)
+  const rows = areOthersKnown || areOthersLate ? [...sections, LAST_VISITED] : sections.slice(0, 1)
 
   const retry = () => {
     for (const read of [menu, banners, home, sales, offers].filter(hasFailed)) {
@@ -77,7 +82,7 @@ const HomeContent = ({ navigation }: ScreenProps<'Home'>) => {
       <HomeUpgradeComponent isReadyToShow={[home, sales, banners, config].every(isFilled)} />
       <FlatList
         ref={homeSectionRef}
-        data={isPlaceKnown ? rows : []}
+        data={isHomeKnown && hasPlace ? rows : []}
         keyExtractor={({ id }) => id}
         initialNumToRender={1}
         maxToRenderPerBatch={1}
@@ -100,6 +105,7 @@ const HomeContent = ({ navigation }: ScreenProps<'Home'>) => {
               banners={banners.data || hasFailed(banners) ? getRecords(banners.data?.items) : undefined}
               redMenuItems={hasSucceeded(menu) ? (menu.data?.items ?? EMPTY_ARRAY) : undefined}
               contactlessOrder={getRecords(getRecords(contactlessOrders.data)[0]?.items)[0]}
+              hasPartnerBanner={!isConfigLate}
               onRetry={hasFailed(menu) ? retry : undefined}
             />
             {hasSucceeded(menu) && hasFailed(home) && <PartFailure text={READ_FAILURE} onRetry={retry} />}

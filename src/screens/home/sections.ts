@@ -15,12 +15,22 @@ const SALES: ListSection = { id: CATEGORY_SALES_TITLE_NAME, products: [] }
 /** Ends the page. As a row of the list it is neither read nor drawn before the customer comes near. */
 export const LAST_VISITED: ListSection = { id: 'Naposledy navštívené produkty', products: [] }
 
-/** While there are sales, the offers and the sales stand among the shop's own sections. */
-export const getSections = (homeSections: readonly HomepageSection[] | undefined, hasSales: boolean): ListSection[] => {
+/**
+ * While there are sales, the offers and the sales stand among the shop's own sections. Late ones stand below them, or they
+ * would push away what the customer looks at.
+ */
+export const getSections = (
+  homeSections: readonly HomepageSection[] | undefined,
+  hasSales: boolean,
+  isLate = false,
+): ListSection[] => {
   const sections = getRecords(homeSections)
     .map(({ name, products }) => ({ id: name, products: getProducts(products) }))
     .filter(({ products }) => products.length > 0)
   const [first, second, ...others] = sections
 
+  if (first && hasSales && isLate) {
+    return [...sections, OFFERS, SALES]
+  }
   return first && hasSales ? [first, OFFERS, ...(second ? [second] : []), SALES, ...others] : sections
 }

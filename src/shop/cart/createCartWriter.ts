@@ -63,6 +63,7 @@ export const createCartWriter = ({ getRecord, setRecord, readRecord, send, onEmp
   /** The shop has done something since, so that its prices are not those of the shared record. */
   let isOutdated = false
   let lostSends = 0
+  let newestReading: Promise<CartRecord> | undefined
 
   const isBusy = () => unfinished.size > 0 || timer !== undefined
 
@@ -78,9 +79,15 @@ export const createCartWriter = ({ getRecord, setRecord, readRecord, send, onEmp
   }
 
   const readAgain = async () => {
-    setRecord(await readRecord())
-    isCertain = true
-    isOutdated = false
+    const reading = readRecord()
+    newestReading = reading
+    const record = await reading
+    // A turn can end before the reading that it has begun.
+    if (reading === newestReading) {
+      setRecord(record)
+      isCertain = true
+      isOutdated = false
+    }
   }
 
   const getCertainRecord = async ({ isNew = false } = {}) => {

@@ -69,6 +69,9 @@ export const getPriceAdvanced = ({
 const sum = (amounts: (number | undefined)[] = []) =>
   amounts.reduce<number>((total, amount) => total + (amount ?? 0), 0)
 
+/** As it is shown. Sums of the same amounts can differ in far decimal places, which must not tip half a crown over. */
+export const roundToCrowns = (amount: number) => Math.round(Number(amount.toFixed(2)))
+
 /** The money price with VAT of all goods, with the services and accessories attached to them. */
 export const getCartPriceOnlyProducts = (cart?: CartRecord | null, isRounded = false) => {
   const prices = cart?.items
@@ -77,7 +80,7 @@ export const getCartPriceOnlyProducts = (cart?: CartRecord | null, isRounded = f
       ...(line.hooks ?? []).map((hook) => hook.prices?.totalPrice?.priceInMoneyInclVat),
       line.prices?.totalPrice?.priceInMoneyInclVat,
     ])
-  return isRounded ? Math.round(sum(prices)) : sum(prices)
+  return isRounded ? roundToCrowns(sum(prices)) : sum(prices)
 }
 
 /** The price with VAT of the assembly services that the customer has chosen. */

@@ -219,7 +219,7 @@ export const createAuthStateSlice: SliceBuilder<AuthSlice> = (set, get, store) =
       },
       register: async (form) => {
         try {
-          await get().makeRequest({ ...REQUEST_API.USER_REGISTER(), data: prepareRegArgs(form) })
+          await get().getResponse({ ...REQUEST_API.USER_REGISTER(), data: prepareRegArgs(form) })
         } catch (failure) {
           void log.error('Registration failed due to error', failure)
           return { ...FailEmptyResult, error: getRequestErrorMessage(failure, 'Registrace se nezdařila') }

@@ -201,18 +201,21 @@ it.each([
   expect(getAuth()).toMatchObject({ isLoggedIn, isDoubtful: false, cookies: { JSESSIONID: 'G1' } })
 })
 
-it('sends nothing of a customer who leaves while the shop is asked whether it knows him', async () => {
-  startWith({ ...signedIn, isDoubtful: true })
-  const shop = openFakeShop({
-    [ME]: { body: { email: 'jana@example.com' }, delay: SECOND },
-    'POST 1.0/discussion/post': {},
-  })
-  const write = trySending(REQUEST_API.COMMENT_IN_DISCUSSION(), 'Chyba')
-  await pass()
-  startWith({ ...signedIn, personNumber: 1 })
-  expect(await finish(write, SECOND)).toEqual(UNHEARD)
-  expect(shop.count('POST 1.0/discussion/post')).toBe(0)
-})
+it.each([200, 500])(
+  'sends nothing of a customer who leaves while the shop is asked for him, and says %i',
+  async (status) => {
+    startWith({ ...signedIn, isDoubtful: true })
+    const shop = openFakeShop({
+      [ME]: { status, body: { email: 'jana@example.com' }, delay: SECOND },
+      'POST 1.0/discussion/post': {},
+    })
+    const write = trySending(REQUEST_API.COMMENT_IN_DISCUSSION(), 'Chyba')
+    await pass()
+    startWith({ ...signedIn, personNumber: 1 })
+    expect(await finish(write, SECOND)).toEqual(UNHEARD)
+    expect(shop.count('POST 1.0/discussion/post')).toBe(0)
+  },
+)
 
 it('takes no session from a question that was asked before the customer changed', async () => {
   startWith(signedIn)
@@ -273,7 +276,10 @@ it('counts a registration as done even when the sign-in after it fails', async (
     countryId: '0',
     isMarketingAgreed: true,
   }
-  const shop = openFakeShop({ 'POST 1.0/user/registration': {}, 'POST 1.0/user/login': { status: 500 } })
+  const shop = openFakeShop<string>({
+    'POST 1.0/user/registration': { body: 'OK' },
+    'POST 1.0/user/login': { status: 500 },
+  })
 
   expect(await finish(getAuth().register(form))).toEqual({ ok: true })
   const { username, phone, isMarketingAgreed, ...same } = form

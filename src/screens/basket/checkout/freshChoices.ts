@@ -3,7 +3,7 @@ import { useCallback, useEffect } from 'react'
 import { log } from '@/core/log'
 import { Popup } from '@/core/Popup'
 import { isDefined } from '@/core/presence'
-import { type ActionResult, FailEmptyResult, SuccessEmptyResult } from '@/core/results'
+import { type ActionResult, SuccessEmptyResult } from '@/core/results'
 import { useSelectedDelivery } from '@/state/delivery/deliveryHooks'
 import { getOrderOwner, isOrderOwner } from '@/state/order/createSentOrderSlice'
 import { useStore } from '@/state/store/useStore'
@@ -33,10 +33,10 @@ const readChoices = () => {
 const toldLosses = new WeakSet<object>()
 
 /**
- * Reads anew what the shop offers now and for how much. What it no longer offers is taken back: the customer is told at
- * once, and the result has no text of its own.
+ * Reads anew what the shop offers now and for how much. What it no longer offers is taken back, and the customer is told at
+ * once. A list that cannot be read leaves the choice as it is.
  */
-export const refreshChoices = async (): Promise<ActionResult> => {
+export const refreshChoices = async () => {
   const owner = getOrderOwner(getState())
   const before = readChoices()
   const { deliveryTypes, pickupPoints } = getState()
@@ -50,11 +50,8 @@ export const refreshChoices = async (): Promise<ActionResult> => {
   const isDeliveryLost = !now.delivery && !!before.delivery
   const loss = isDeliveryLost ? before.delivery : now.payment ? null : before.payment
 
-  if (!loss) {
-    return results.find(({ ok }) => !ok) ?? SuccessEmptyResult
-  }
   // A customer who signs out takes his choices with him.
-  if (!toldLosses.has(loss) && isOrderOwner(getState(), owner)) {
+  if (loss && !toldLosses.has(loss) && isOrderOwner(getState(), owner)) {
     toldLosses.add(loss)
     Popup.show(
       isDeliveryLost
@@ -62,7 +59,7 @@ export const refreshChoices = async (): Promise<ActionResult> => {
         : 'Zvolená platba není u této dopravy dostupná. Vyberte prosím jinou.',
     )
   }
-  return FailEmptyResult
+  return { isAnyLost: !!loss, areAllRead: results.every(({ ok }) => ok) }
 }
 
 /** True when there is something to choose from. A list that could not be read before is read now. */

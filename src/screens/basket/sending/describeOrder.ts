@@ -1,6 +1,7 @@
 import type { CartRecord } from '@/api/records/cart'
 import { getFingerprint } from '@/core/fingerprint'
 import type { OrderAddress } from '@/data/orderAddresses'
+import { roundToCrowns } from '@/shop/product/price'
 import { getOrderOwner } from '@/state/order/createSentOrderSlice'
 import { useStore } from '@/state/store/useStore'
 import { getAppCartPrice } from '../checkout/useAppCartPrice'
@@ -22,17 +23,18 @@ export const describeOrder = (basket: CartRecord, address: OrderAddress | null) 
   if (error !== null) {
     throw new Error(error)
   }
-  const goods = basket.items?.flatMap(({ product, count }) => (count > 0 ? [[product.id, count]] : []))
+  // The shop may list them in another order each time.
+  const goods = basket.items?.flatMap(({ product, count }) => (count > 0 ? [`${product.id} ${count}`] : [])).sort()
   if (!goods?.length) {
     throw new Error('Košík je prázdný.')
   }
   const owner = getOrderOwner(state)
   const total = getAppCartPrice(basket, selectedDelivery, payTypes.selectedPayType)
   const points = basket.summaryPriceIncludingDiscount?.priceInPoints ?? 0
-  // As it is shown: prices worked out before the shop has sent them differ in far decimal places.
-  const price = [total, points].map(Math.round)
-  // Looking at other orders changes that list, and nothing that the customer sees here.
-  const content = getFingerprint([owner, { ...body, cardPaidOrders: [] }, goods, price])
+  const price = [total, points].map(roundToCrowns)
+  // Only what the customer sees here: looking at other orders changes that list, and the shop the code of a payment.
+  const seen = { ...body, cardPaidOrders: [], paymentCode: payTypes.selectedPayType?.name }
+  const content = getFingerprint([owner, seen, goods, price])
 
   return { owner, body, total, content }
 }

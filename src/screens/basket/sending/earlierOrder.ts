@@ -16,8 +16,12 @@ const LONGEST_GAP = 5 * TimeUtils.minute
 
 export type AnsweredOrder = SentOrder & { answer: SendOrderResponse }
 
+/** To a crown: the shop can round each line, where the checkout rounds their sum. */
 export const hasSentPrice = ({ total }: SentOrder, { price = 0 }: Pick<OrderRecord, 'price'>) =>
-  Math.round(price) === Math.round(total)
+  Math.abs(price - total) < 2
+
+/** The basket has become empty without the customer: whatever the shop has charged, an order has taken the goods. */
+const hasTakenBasket = ({ session, emptyAt }: SentOrder) => session !== undefined && emptyAt !== undefined
 
 /** The answer that got lost, put together from the customer's list of orders. It fails when the shop gives no list. */
 export const findInOrders = async (sent: SentOrder): Promise<SendOrderResponse | undefined> => {
@@ -26,7 +30,7 @@ export const findInOrders = async (sent: SentOrder): Promise<SendOrderResponse |
     (listed) =>
       listed.orderId !== sent.formerId &&
       Math.abs(Number(listed.orderDate) - sent.sentAt) < LONGEST_GAP &&
-      (sent.isMixed || hasSentPrice(sent, listed)),
+      (sent.isMixed || hasTakenBasket(sent) || hasSentPrice(sent, listed)),
   )
   return order && { order, externalPaymentUrl: order.paymentUrl ?? null }
 }

@@ -9,6 +9,7 @@ import { createAppStack } from '@/navigation/createAppStack'
 import type { RootStackParamList } from '@/navigation/routes'
 import { alert } from '@/platform/dialogs/alert'
 import { toast } from '@/platform/dialogs/toast'
+import { cartWriter } from '@/shop/cart/cartWriter'
 import { PAY } from '@/state/delivery/shipping'
 import { getOrderSession } from '@/state/order/createSentOrderSlice'
 import { useStore } from '@/state/store/useStore'
@@ -22,6 +23,9 @@ jest.mock('@/navigation/openNestedRoute', () => ({ navigationRef: { navigate: je
 
 const SECOND = 1000
 const SEND = 'POST 1.1/order/send'
+const BASKET = 'GET 1.2/cart'
+const DELIVERIES = 'POST 1.1/order/deliverytypes'
+const PAYMENTS = 'POST 1.0/order/deliverytypes/3/paytypes'
 const CASH = { id: PAY.cashDelivery.id, paymentCode: '1', name: 'Dobírkou', price: 0 }
 const CARD = { id: PAY.creditCard.id, paymentCode: '18', name: 'Kartou', price: 0 }
 const COURIER = { id: 3, name: 'Kurýr', price: 99, time: 'zítra' }
@@ -61,6 +65,11 @@ const ANSWER: SendOrderResponse = {
   order: { orderId: 'o1', orderNumber: '1', orderRows: [] } as unknown as SendOrderResponse['order'],
 }
 
+const createLines = (count: number, price = 200.5) => [
+  { product: { id: 'phone' }, count, prices: { totalPrice: { priceInMoneyInclVat: price } } },
+  { product: { id: 'case' }, count: 1 },
+]
+
 /** A shop that empties the basket with the order, whatever becomes of its answer. */
 const openCheckout = async (...sendings: Sending[]) => {
   const state = {
@@ -69,7 +78,7 @@ const openCheckout = async (...sendings: Sending[]) => {
     payment: CASH,
     cartAnswer: {},
     orders: [] as object[],
-    orderPrice: 299,
+    orderPrice: 300,
     isListed: true,
     isForgotten: false,
   }
@@ -78,15 +87,10 @@ const openCheckout = async (...sendings: Sending[]) => {
     const paymentUrl = getState().sentOrder.record?.payTypeId === CARD.id ? GATEWAY : null
     state.orders = [{ ...ANSWER.order, orderDate: Date.now(), price: state.orderPrice, paymentUrl }]
   }
-  const shop = openFakeShop<string>({
-    'GET 1.2/cart': () => ({
+  const answers: Parameters<typeof openFakeShop<string>>[0] = {
+    [BASKET]: () => ({
       ...(state.isForgotten && { setCookies: ['JSESSIONID=C3'] }),
-      body: {
-        items:
-          state.count && !state.isForgotten
-            ? [{ product: { id: 'phone' }, count: state.count, prices: { totalPrice: { priceInMoneyInclVat: 200 } } }]
-            : [],
-      },
+      body: { items: state.count && !state.isForgotten ? createLines(state.count) : [] },
     }),
     'POST 1.0/cart': () => state.cartAnswer,
     'POST 1.0/cart/clear': () => {
@@ -100,17 +104,18 @@ const openCheckout = async (...sendings: Sending[]) => {
         : { body: { firstName: 'Jana', lastName: 'Nová', deliveryAddress: { ...ADDRESS, ...CONTACT } } },
     'GET 1.0/user/deliveryAddresses': { body: { items: [] } },
     'GET 1.1/user/orders?page=1&pageSize=15&': () => (state.isListed ? { body: { items: state.orders } } : 'OFFLINE'),
-    'POST 1.1/order/deliverytypes': () => ({
+    [DELIVERIES]: () => ({
       body: { subDeliveryGroups: [{ regionCode: 'CR', subDeliveryTypes: [state.courier] }] },
     }),
-    'POST 1.0/order/deliverytypes/3/paytypes': () => ({ body: [state.payment, CARD] }),
+    [PAYMENTS]: () => ({ body: [state.payment, CARD] }),
     [SEND]: () => {
       const { isPlaced = false, placedAfter, ...answer } = sendings.shift() ?? { status: 500 }
       if (isPlaced) place()
       if (placedAfter) setTimeout(place, placedAfter)
       return answer
     },
-  })
+  }
+  const shop = openFakeShop(answers)
   useStore.setState(({ payTypes }) => ({
     selectedDelivery: { kind: 'delivery', data: COURIER },
     payTypes: { ...payTypes, selectedPayType: CASH },
@@ -129,8 +134,16 @@ const openCheckout = async (...sendings: Sending[]) => {
       </GlobalSwrConfig>
     </ColorThemeProvider>,
   )
+  // The line of writes outlives a test, and can have been left with a reading that failed.
+  void cartWriter.write(({ getRecord }) => getRecord({ isNew: true }))
   await pass(3 * SECOND)
-  return { state, countOrders: () => shop.count(SEND), countChanges: () => shop.count('POST 1.0/cart') }
+  return {
+    state,
+    answers,
+    shop,
+    countOrders: () => shop.count(SEND),
+    countChanges: () => shop.count('POST 1.0/cart'),
+  }
 }
 
 const finish = async (seconds: number) => {
@@ -185,8 +198,10 @@ it.each([
     sending: { status: 409, body: { code: 1030 } },
     text: 'Nastala neočekávaná chyba.',
   },
-])('tells that the order exists when the shop has placed it and $when', async ({ sending, text }) => {
-  const { countOrders } = await openCheckout({ isPlaced: true, ...sending })
+  { when: 'charges otherwise', sending: { status: 502 }, text: 'Invalidní požadavek na získání dat.', price: 320 },
+])('tells that the order exists when the shop has placed it and $when', async ({ sending, text, price = 300 }) => {
+  const { state, countOrders } = await openCheckout({ isPlaced: true, ...sending })
+  state.orderPrice = price
   await finish(125)
   expect(getToasts()).toEqual([text])
   expect(getAlerts()).toEqual(['Vaši objednávku máme'])
@@ -196,15 +211,16 @@ it.each([
 })
 
 it.each([
-  { refused: 'the combination', sending: { status: 500, body: { code: 1026 } } },
-  { refused: 'the goods', sending: { status: 409, body: { code: 1041 } } },
-])('keeps all choices when the shop refuses $refused, and sends again at once', async ({ sending }) => {
-  const { countOrders } = await openCheckout(sending, { isPlaced: true, body: ANSWER })
+  { refused: 'the combination', sending: { status: 500, body: { code: 1026 } }, readings: 2 },
+  { refused: 'the goods', sending: { status: 409, body: { code: 1041 } }, readings: 1 },
+])('keeps all choices when the shop refuses $refused, and sends again at once', async ({ sending, readings }) => {
+  const { countOrders, shop } = await openCheckout(sending, { isPlaced: true, body: ANSWER })
   getState().orderNote.setData('A1', 'Zvoňte')
   await finish(3)
   expect(getToasts()).toHaveLength(1)
   expect(getState().orderNote.data.customerCode).toBe('A1')
   expect(getRecord()).toBeNull()
+  expect(shop.count(DELIVERIES)).toBe(readings)
 
   await finish(3)
   expect(countOrders()).toBe(2)
@@ -229,7 +245,9 @@ it('does not call the basket empty when the shop has forgotten the session', asy
 
 describe('an order without an answer', () => {
   it('is joined by the next press and finished by its own payment, whatever was changed since', async () => {
-    const { countOrders } = await openCheckout({ placedAfter: 20 * SECOND, status: 502 })
+    const { state, countOrders } = await openCheckout({ placedAfter: 20 * SECOND, status: 502 })
+    // The shop rounds each line.
+    state.orderPrice = 301
     useStore.setState(({ payTypes }) => ({ payTypes: { ...payTypes, selectedPayType: CARD } }))
     await finish(3)
     useStore.setState(({ payTypes }) => ({ payTypes: { ...payTypes, selectedPayType: CASH } }))
@@ -350,7 +368,7 @@ describe('an order without an answer', () => {
       session: getOrderSession(getState()),
       sentAt: Date.now(),
       content: '',
-      total: 299,
+      total: 300,
       payTypeId: CASH.id,
     })
     state.count = 0
@@ -371,6 +389,65 @@ it.each([
   expect(getToasts()).toEqual(['Obsah nebo cena objednávky se mezitím změnily. Zkontrolujte je prosím.'])
   expect(countOrders()).toBe(0)
 
+  await finish(5)
+  expect(countOrders()).toBe(1)
+})
+
+it.each([
+  { shop: 'lists the goods in another order', read: BASKET, answer: { body: { items: createLines(2).reverse() } } },
+  { shop: 'adds up amounts otherwise', read: BASKET, answer: { body: { items: createLines(2, 200.4999999) } } },
+  { shop: 'cannot read the basket again', read: BASKET, answer: { status: 500 } },
+  { shop: 'stays silent about the basket', read: BASKET, answer: { delay: 1000 * SECOND } },
+  { shop: 'cannot name its deliveries', read: DELIVERIES, answer: { status: 429 } },
+  { shop: 'stays silent about its payments', read: PAYMENTS, answer: { delay: 1000 * SECOND } },
+  {
+    shop: 'has a new code for the payment',
+    read: PAYMENTS,
+    answer: { body: [{ ...CASH, paymentCode: '7' }] },
+    code: '7',
+  },
+])('orders at the first press although the shop $shop', async ({ read, answer, code = CASH.paymentCode }) => {
+  const { answers, shop } = await openCheckout({ isPlaced: true, body: ANSWER })
+  answers[read] = answer
+  await finish(15)
+  expect(getToasts()).toEqual([])
+  const orders = shop.calls.filter(({ name }) => name === SEND)
+  expect(orders).toMatchObject([{ body: { paymentCode: code } }])
+  expect(getRoute()).toBe('RootThankYou')
+})
+
+it('does not show the ordered goods again when a reading from before the order ends after it', async () => {
+  const { answers } = await openCheckout({ isPlaced: true, body: ANSWER })
+  const sound = answers[BASKET] ?? {}
+  answers[BASKET] = () => {
+    answers[BASKET] = sound
+    return { delay: 25 * SECOND, body: { items: createLines(2) } }
+  }
+  await finish(22)
+  expect(getRoute()).toBe('RootThankYou')
+  await pass(4 * SECOND)
+  expect(cart.cartRead.data?.items).toEqual([])
+})
+
+it.each([
+  { when: 'there is no connection', answer: 'OFFLINE' as const, pause: 0, text: 'Chyba připojení' },
+  {
+    when: 'the basket was read too long ago',
+    answer: { status: 500 },
+    pause: 60,
+    text: 'Invalidní požadavek na získání dat.',
+  },
+])('sends nothing when $when, and the next press does not wait for it', async ({ answer, pause, text }) => {
+  const { answers, countOrders } = await openCheckout({ isPlaced: true, body: ANSWER })
+  const sound = { ...answers }
+  const reads = answer === 'OFFLINE' ? Object.keys(answers) : [BASKET]
+  for (const read of reads) answers[read] = answer
+  await pass(pause * SECOND)
+  await finish(5)
+  expect(getToasts()).toEqual([text])
+  expect(countOrders()).toBe(0)
+
+  Object.assign(answers, sound)
   await finish(5)
   expect(countOrders()).toBe(1)
 })

@@ -1,14 +1,18 @@
 import { CACHED_API } from '@/api/CACHED_API'
 import { proveCustomer } from '@/api/calls/exchange'
 import { getRequestErrorMessage } from '@/api/getRequestErrorMessage'
-import { getFailureKind } from '@/api/RequestFailure'
+import { getFailureKind, RequestFailure } from '@/api/RequestFailure'
 import { reread } from '@/api/reread'
 import { logPurchaseEvent } from '@/core/analyticsEvents'
 import { log } from '@/core/log'
 import { POPUP, Popup } from '@/core/Popup'
+import { sleep } from '@/core/presence'
 import { Error as FailedResult, PromiseStatus } from '@/core/results'
+import { TimeUtils } from '@/core/TimeUtils'
+import { isCartRecent } from '@/data/cart'
 import type { OrderAddress } from '@/data/orderAddresses'
 import { cartWriter, showEmptyCart, takeTurnForOrder } from '@/shop/cart/cartWriter'
+import type { CartTurn } from '@/shop/cart/createCartWriter'
 import { handleCreditCardPay } from '@/shop/order/handleCreditCardPay'
 import { rereadOrders } from '@/shop/order/orderData'
 import type { ThankYouParams } from '@/shop/order/ThankYouParams'
@@ -84,9 +88,9 @@ const joinEarlierOrder = async ({ content }: ShownOrder) => {
   }
   if (order.content !== content) {
     Popup.show(
-      hasSentPrice(order, order.answer.order)
-        ? 'Vaši první objednávku jsme přijali tak, jak jste ji odeslali. Pozdější změny v ní nejsou.'
-        : 'Vaši první objednávku jsme přijali i s pozdějšími změnami košíku.',
+      order.isMixed && !hasSentPrice(order, order.answer.order)
+        ? 'Vaši první objednávku jsme přijali i s pozdějšími změnami košíku.'
+        : 'Vaši první objednávku jsme přijali tak, jak jste ji odeslali. Pozdější změny v ní nejsou.',
       'LONG',
     )
   }
@@ -94,22 +98,47 @@ const joinEarlierOrder = async ({ content }: ShownOrder) => {
   return accept(order)
 }
 
+/** The most that an order waits for what the shop has said before. */
+const PATIENCE = 10 * TimeUtils.second
+
+const inTime = <Answer>(reading: Promise<Answer>) =>
+  Promise.race([
+    reading,
+    sleep(PATIENCE).then(() => {
+      throw new Error(POPUP.networkError)
+    }),
+  ])
+
+/** A shop too busy to repeat what it has just said can still take the order. Without a connection, nothing can. */
+const readBasket = async ({ getRecord }: CartTurn, refreshing: ReturnType<typeof refreshChoices>) => {
+  const isKnownRecent = isCartRecent()
+  try {
+    return await inTime(getRecord({ isNew: true }))
+  } catch (failure) {
+    const hasAnswered = failure instanceof RequestFailure && !!failure.response
+    if (isKnownRecent && (hasAnswered || (await refreshing).areAllRead)) {
+      return inTime(getRecord())
+    }
+    throw failure
+  }
+}
+
 /** The shop makes an order of its whole basket, for the prices of this moment: both must be what the customer has seen. */
 const orderAnew = (shown: ShownOrder, address: OrderAddress | null) =>
-  takeTurnForOrder(async ({ getRecord }) => {
-    const [choices, basket] = await Promise.all([refreshChoices(), getRecord({ isNew: true })])
-    if (!choices.ok && choices.error && isStillHere(shown.owner)) {
-      Popup.show(choices.error)
-    }
+  takeTurnForOrder(async (turn) => {
+    const refreshing = inTime(refreshChoices()).catch(() => ({ isAnyLost: false, areAllRead: false }))
+    const basket = await readBasket(turn, refreshing)
+    const { isAnyLost } = await refreshing
     const earlier = getOpenOrder()
-    if (!choices.ok || (earlier && isProvenByBasket(earlier))) {
+    if (isAnyLost || (earlier && isProvenByBasket(earlier))) {
       // The customer is told elsewhere: of a choice that was taken back, or that the earlier order exists.
       return undefined
     }
-    if (describeOrder(basket, address).content !== shown.content) {
+    const present = describeOrder(basket, address)
+    if (present.content !== shown.content) {
       throw new Error('Obsah nebo cena objednávky se mezitím změnily. Zkontrolujte je prosím.')
     }
-    const order = await sendOrder(shown)
+    const order = await sendOrder(present)
     if (!isStillHere(order)) {
       return undefined
     }

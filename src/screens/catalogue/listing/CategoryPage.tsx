@@ -5,6 +5,7 @@ import { LoadingLayout } from '@/components/page/LoadingLayout'
 import { PageContainerMultipleSwr } from '@/components/page/PageContainerMultipleSwr'
 import { checkIsDone } from '@/components/page/pageErrors'
 import { HiddenTitle } from '@/components/texts/HiddenTitle'
+import { useGoneAhead } from '@/core/useGoneAhead'
 import { containsTimeLimitedOffer } from '@/data/blackFriday'
 import { preloadRead } from '@/data/reading/preloadRead'
 import { useFocusRefresh } from '@/data/reading/useFocusRefresh'
@@ -23,14 +24,16 @@ export const CategoryPage = ({ navigation, route: { params: category } }: Catego
   const list = useCategoryProducts(CACHED_API.PRODUCTS_IN_CATEGORY, category.id)
   const lastVisited = useLastVisitedProducts()
   const areAnyFilters = useCategoryAreAnyFilters(category.id)
-  const areCategoriesKnown = checkIsDone(categories)
+  const areCategoriesMissing = !checkIsDone(categories)
+  const areCategoriesLeftOut = useGoneAhead(list.isDone, areCategoriesMissing)
+  const isCovered = areCategoriesMissing && !areCategoriesLeftOut
   useFocusRefresh(containsTimeLimitedOffer(list.items), list.read, navigation.addListener)
 
   return (
     <PageContainerMultipleSwr
       // Under filters, the list itself says that it failed: the way to other filters has to stay open.
       swrObjectList={[
-        { swr: categories, isDynamic: true },
+        { swr: categories, isDynamic: true, isOnlyWarning: areCategoriesLeftOut },
         { swr: list.read, isOnlyWarning: areAnyFilters },
       ]}
       errorTexts={MISSING_CATEGORY_ERROR}
@@ -42,16 +45,16 @@ export const CategoryPage = ({ navigation, route: { params: category } }: Catego
       {list.items.length > 0 || list.failure || areAnyFilters ? (
         <>
           {/* The lower categories stand above the products, which are drawn while the shop is still being asked for them. */}
-          <View style={areCategoriesKnown ? styles.page : styles.pageToCome}>
+          <View style={isCovered ? styles.pageToCome : styles.page}>
             <CategoryContent
               category={category}
-              categories={categories.data}
+              categories={areCategoriesLeftOut ? undefined : categories.data}
               list={list}
-              isCovered={!areCategoriesKnown}
+              isCovered={isCovered}
               lastVisitedProducts={getRecords(lastVisited.data?.items)}
             />
           </View>
-          {!areCategoriesKnown && (
+          {isCovered && (
             <View style={StyleSheet.absoluteFill}>
               <LoadingLayout hasDelay />
             </View>

@@ -104,6 +104,19 @@ it.each([
   expect(screen.getByText(getPageName(1))).toBeOnTheScreen()
 })
 
+it.each([{ status: 429 }, { body: [{ id: 'd', name: 'Nižší', type: 'category' }] }])(
+  'products wait 3 s for the lower categories, which take nothing away when they come or fail later: %j',
+  async (answer) => {
+    jest.spyOn(console, 'error').mockImplementation()
+    await openListing({ answers: { 'GET 1.0/categories/children/c': { delay: 20_000, ...answer } } })
+    await pass(3000)
+    expect(screen.getByText(getPageName(1))).toBeOnTheScreen()
+    await pass(20_000)
+    expect(screen.getByText(getPageName(1))).toBeOnTheScreen()
+    expect(screen.queryByText('Nižší')).toBeNull()
+  },
+)
+
 it('a failure under filters leaves the way to other filters open', async () => {
   jest.spyOn(console, 'error').mockImplementation()
   const answer = ({ body }: { body?: string }) =>

@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { makeRequest } from '@/api/client'
+import { sendInTurn } from '@/api/client'
 import { REQUEST_API } from '@/api/REQUEST_API'
 import { getFailureKind, isUnclear, RequestFailure } from '@/api/RequestFailure'
 import { BlueBox } from '@/components/notices/boxes'
@@ -32,7 +32,8 @@ const isAnswer = (failure: unknown) =>
 
 const askPermission = async (productId: string): Promise<Permission> => {
   try {
-    await makeRequest(REQUEST_API.CHECK_REVIEW(productId))
+    // Its yes is the status, whatever the words.
+    await sendInTurn(REQUEST_API.CHECK_REVIEW(productId))
     return { isGiven: true }
   } catch (failure) {
     return isAnswer(failure) ? REFUSED : { isGiven: false, failure }

@@ -43,7 +43,11 @@ afterEach(() => jest.useRealTimers())
 
 describe('a new review', () => {
   const open = (answers: object) => {
-    const shop = openFakeShop<string>({ [CHECK]: {}, [PRODUCT]: { body: { product: { id: 'p1' } } }, ...answers })
+    const shop = openFakeShop<string>({
+      [CHECK]: { body: 'ANO' },
+      [PRODUCT]: { body: { product: { id: 'p1' } } },
+      ...answers,
+    })
     const item = { id: 'p1', name: 'Konvice', thumbUrl: 'https://shop.test/1.png' }
     const pages = { RootTabNavigator: Nothing, RootProductDetailAddReview: AddReviewPage, RootSignIn: Nothing }
     return openPages(pages, 'RootProductDetailAddReview', { item }).then(() => shop)
