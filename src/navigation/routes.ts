@@ -201,6 +201,7 @@ type OwnRootParamList = {
     name: string
     actionPrice?: number
     normalPrice: number
+    sellingState?: SellingState
     availability?: string
   }
   PreBasketPage: {

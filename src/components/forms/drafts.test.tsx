@@ -31,7 +31,8 @@ const FormPage = ({ route }: { route: { params?: Pages['Form'] } }) => {
   const { form, submit, isRunning, versions } = useKeptForm<{ title?: string; text: string }>(SUBJECT, {
     start: isChange ? { saved: values } : { empty: values },
     resolver: undefined,
-    onSubmit: (data) => {
+    onSubmit: (values, changes) => {
+      const data = isChange ? changes : values
       const send = () => trySending({ url: 'opinion', method: 'POST', data }, 'Chyba', { subject: SUBJECT })
       return isChange ? changeNewest(SUBJECT, sleep(1000).then(Object), 'Chyba', send) : send()
     },
@@ -153,6 +154,30 @@ it('a change that is taken back in the next form stays one, as the shop may have
   await type('')
   await press('Novější odpověď')
   expect(getTyped()).toBe('')
+})
+
+it.each([
+  { form: 'its form', isReopened: false, answers: ['Nejnovější odpověď'] },
+  { form: 'the next one, typed into meanwhile,', isReopened: true, answers: ['Novější odpověď', 'Nejnovější odpověď'] },
+])('a change that has arrived does not go out again from $form over a newer value', async ({ isReopened, answers }) => {
+  const { calls } = openFakeShop<string>({ [WRITE]: { delay: 1000 } })
+  await go(leaveForOther)
+  await openForm({ isChange: true })
+  await type('Novější')
+  await press('Odeslat')
+  await pass(1500)
+  if (isReopened) {
+    await go(() => navigation.goBack())
+    await openForm({ isChange: true })
+    await fireEvent.changeText(screen.getByTestId('text'), 'Mo')
+  }
+  await pass(1000)
+  for (const answer of answers) await press(answer)
+  expect(getTyped()).toBe('Nejnovější')
+  await fireEvent.changeText(screen.getByTestId('text'), 'Moje')
+  await press('Odeslat')
+  await pass(2000)
+  expect(calls.map(({ body }) => body)).toEqual([{ title: 'Novější' }, { text: 'Moje' }])
 })
 
 it('keeps what is typed into the next form while the first text is on its way', async () => {

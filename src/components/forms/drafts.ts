@@ -61,9 +61,9 @@ const useCheckIsInFront = () => {
 const isSame = (one: unknown, other: unknown) => JSON.stringify(one) === JSON.stringify(other)
 
 /** The fields that somebody has given another value, and those that have gone out: the shop may hold another by now. */
-const pickChanges = <Values extends FieldValues>(values: Values, startValues: Values, sentNames?: Set<string>) =>
+const pickChanges = <Values extends FieldValues>(values: Values, startValues: Values, sent?: Map<string, unknown>) =>
   Object.fromEntries(
-    Object.entries(values).filter(([name, value]) => sentNames?.has(name) || !isSame(value, startValues[name])),
+    Object.entries(values).filter(([name, value]) => sent?.has(name) || !isSame(value, startValues[name])),
   ) as Partial<Values>
 
 type KeptFormOptions<Values extends FieldValues> = {
@@ -82,12 +82,12 @@ export const useKeptForm = <Values extends FieldValues>(
   const startValues = getStartValues(start)
   const form = useForm<Values>({ defaultValues: startValues as DefaultValues<Values>, resolver })
   const isChange = 'saved' in start
-  // A change that has outlived its page may have gone out from there.
-  const [sentNames] = useState(() => new Set(Object.keys((isChange && writeMemory.getDraft(subject)) || {})))
+  // What has gone out and not arrived yet. A change that has outlived its page may have gone out from there.
+  const [sent] = useState(() => new Map(Object.entries((isChange && writeMemory.getDraft(subject)) || {})))
   const { run: submit, isRunning } = useSingleRun(
     form.handleSubmit((values) => {
-      const changes = pickChanges(values, startValues, sentNames)
-      for (const name of isChange ? Object.keys(changes) : []) sentNames.add(name)
+      const changes = pickChanges(values, startValues, sent)
+      for (const [name, value] of isChange ? Object.entries(changes) : []) sent.set(name, value)
       return onSubmit(values, changes)
     }),
   )
@@ -98,31 +98,34 @@ export const useKeptForm = <Values extends FieldValues>(
   useGivingUpOnLeave(subject, isChange)
   const checkIsInFront = useCheckIsInFront()
 
-  const keep = useEffectEvent((values: Values) => {
-    if (!checkIsInFront()) {
-      return
-    }
-    const changes = pickChanges(values, startValues, sentNames)
+  const keep = (values: Values) => {
+    const changes = pickChanges(values, startValues, sent)
     if (Object.keys(changes).length > 0) {
       writeMemory.keepDraft(subject, changes)
     } else {
       writeMemory.dropDraft(subject)
     }
-  })
+  }
+  const keepTyped = useEffectEvent((values: Values) => checkIsInFront() && keep(values))
   useEffect(
     () =>
       form.subscribe({
         formState: { values: true },
         // Without a name, the values have come from here.
-        callback: ({ name, values }) => name && keep(values),
+        callback: ({ name, values }) => name && keepTyped(values),
       }),
     [form],
   )
 
   const show = useEffectEvent(() => {
+    // It has arrived when the draft has gone, or when the shop tells of it: the draft can have grown meanwhile.
+    for (const [name, value] of sent) {
+      if (!hasDraft || (!isOnItsWay && isSame(value, startValues[name]))) sent.delete(name)
+    }
     const draft = Object.entries(writeMemory.getDraft(subject) ?? {})
     // Forms of the same subject can have different fields.
     const values = { ...startValues, ...Object.fromEntries(draft.filter(([name]) => name in startValues)) }
+    if (isChange && hasDraft) keep(values)
     // What has just been sent stays in sight until the page has gone.
     const replaced = Object.keys(pickChanges(values, form.getValues()))
     if ((hasDraft || !isRunning) && replaced.length > 0) {

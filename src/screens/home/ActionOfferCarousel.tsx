@@ -95,9 +95,12 @@ const ActionCarouselSingleItem = ({ product, isRunning, width }: ActionCarouselS
             <Typography h3 link numberOfLines={2}>
               {name}
             </Typography>
-            {sellingState !== 'NOT_SALEABLE' && (
-              <MemoPrice normalPrice={normalPrice} actionPrice={actionPrice} style={styles.price} />
-            )}
+            <MemoPrice
+              normalPrice={normalPrice}
+              actionPrice={actionPrice}
+              sellingState={sellingState}
+              style={styles.price}
+            />
             <Typography
               small
               semibold

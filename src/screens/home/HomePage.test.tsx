@@ -102,6 +102,16 @@ it.each(['GET 1.0/configuration', MENU, BANNERS])('products wait for %s above th
   expect(screen.getByText('A')).toBeTruthy()
 })
 
+it.each([
+  { canceled: false, count: 1 },
+  { canceled: true, count: 0 },
+])('offers the pickup of an order that waits in a store, unless cancelled: $canceled', async ({ canceled, count }) => {
+  await setLoggedIn(true)
+  const items = [{ orderId: 'ORD.1', contactlessPickup: 'FOR_PICKUP', canceled }]
+  await openHome({ 'GET 1.0/user/orders/contactless': { body: { items } } })
+  expect(screen.queryAllByTestId('testIDContactlessCard')).toHaveLength(count)
+})
+
 it('offers a new version once, when the page is there and nothing covers it', async () => {
   const TITLE = 'Aktualizujte si aplikaci'
   await openHome({ [BANNERS]: { delay: 9000, body: { items: [] } } })

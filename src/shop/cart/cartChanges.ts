@@ -19,11 +19,11 @@ export type CartChange = {
   replaced?: CartItem
 }
 
-/** Adds the line or puts it in the place of the one with the same product. */
-const putLine = (lines: CartItem[], changed: CartItem) =>
-  findProductLine(lines, changed.product.id)
-    ? lines.map((line) => (line.product.id === changed.product.id ? changed : line))
-    : [...lines, changed]
+/** Adds the line or puts it in the place of the product's own: should there be several, the shop means the first. */
+const putLine = (lines: CartItem[], changed: CartItem) => {
+  const known = findProductLine(lines, changed.product.id)
+  return known ? lines.map((line) => (line === known ? changed : line)) : [...lines, changed]
+}
 
 const replaceLine = (lines: CartItem[], offerId: string, productId: string) => {
   const offer = findProductLine(lines, offerId)
@@ -78,7 +78,8 @@ const getPoints = ({ prices, hooks = [] }: CartItem) =>
 
 /** The prices that the shop is going to send for the new counts, so that the customer need not wait for them. */
 const priceRecord = (record: CartRecord, known: CartRecord): CartRecord => {
-  const items = record.items?.map((line) => priceLine(line, findProductLine(known.items, line.product.id))) ?? []
+  // Lines keep their places, and new ones come after them.
+  const items = record.items?.map((line, place) => priceLine(line, known.items?.[place])) ?? []
   const bought = { ...record, items: items.filter(({ count }) => count > 0) }
   const money = getCartPriceOnlyProducts(bought) + getCartPriceOnlyAssembly(bought) - getCartPriceOnlyDiscount(bought)
   const summary = record.summaryPriceIncludingDiscount

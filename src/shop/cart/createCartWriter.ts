@@ -177,8 +177,7 @@ export const createCartWriter = ({ getRecord, setRecord, readRecord, send, onEmp
     })
     const { changes } = unsent
     const sentRecord = layChanges(record, changes)
-    const changedIds = changes.flatMap(({ productId, replaced }) => [productId, replaced?.product.id])
-    const lines = sentRecord.items?.filter(({ product }) => changedIds.includes(product.id)) ?? []
+    const lines = sentRecord.items?.filter((line, place) => line !== record.items?.[place]) ?? []
     stopTimer()
     setUnsent({ changes: [], sentRecord })
     if (getCartProductsCount(record.items) && !getCartProductsCount(sentRecord.items)) {

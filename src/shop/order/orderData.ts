@@ -25,10 +25,37 @@ export const useUserOrdersContactlessPickup = () => {
   return useInfiniteApi(getKey, CACHED_API.USER_ORDERS_CONTACTLESS)
 }
 
+/**
+ * The record of a cancelled order can still hold what it had before, as if it waited for its customer. Whoever shows an
+ * order takes it through this.
+ */
+export const dropOutdated = (order: OrderRecord): OrderRecord =>
+  order.canceled
+    ? {
+        ...order,
+        orderType: 2,
+        parcelTracking: order.parcelTracking?.icon === 'CANCELLED' ? order.parcelTracking : null,
+        contactlessPickup: null,
+        pin: null,
+        paymentUrl: null,
+      }
+    : order
+
 const PAYMENT_CODES_WITH_CARD = ['24', '18', '15']
+/** Cash on delivery and payment at the pickup. */
+const PAYMENT_CODES_AT_HANDOVER = ['1', '2']
+const HANDOVER_WORDS = /dobírk|při (převzetí|vyzvednutí)/i
 
 export const isPaidByCard = ({ paymentTypeCode = '' }: Pick<OrderRecord, 'paymentTypeCode'>) =>
   PAYMENT_CODES_WITH_CARD.includes(paymentTypeCode)
+
+/** Whether the order goes on only when its money has come. A record without a payment code is judged by its words. */
+export const isPaymentAwaited = ({ paid, price, paymentTypeCode, payName }: OrderRecord) => {
+  const isPaidAtHandover = paymentTypeCode
+    ? PAYMENT_CODES_AT_HANDOVER.includes(paymentTypeCode)
+    : HANDOVER_WORDS.test(payName)
+  return paid === false && price !== 0 && !isPaidAtHandover
+}
 
 export const OrderPayCardState = {
   PAID: 'zaplaceno',

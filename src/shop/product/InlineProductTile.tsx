@@ -5,34 +5,33 @@ import { border, gap } from '@/theme/tokens'
 import { getAvailabilityToken, isAvailabilityShown } from './availability'
 import { MemoInlineProductTileInfoBar } from './InfoBar'
 import { ProductPicture } from './ProductPicture'
-import { getPriceAdvanced } from './price'
+import { getShownPrices } from './price'
 import { AddToFavoriteButton, CompareButton } from './productButtons'
 import { MemoRatingStars } from './RatingStars'
 import { useTileStyles } from './tileStyles'
 import { useOpenProduct } from './useOpenProduct'
 
-export const getDiscountInPercentage = (normalPrice: number, actionPrice: number) =>
-  100 - Math.round((actionPrice / normalPrice) * 100)
+type PriceAndPointsProps = {
+  normalPrice: number
+  actionPrice?: number
+  sellingState?: SellingState
+  bonusPoints?: number
+}
 
-type PriceAndPointsProps = { normalPrice: number; actionPrice?: number; bonusPoints?: number }
-
-export const InlineProductTilePriceAndPoints = ({ normalPrice, actionPrice, bonusPoints }: PriceAndPointsProps) => {
+export const InlineProductTilePriceAndPoints = ({ bonusPoints, ...product }: PriceAndPointsProps) => {
   const tileStyles = useTileStyles()
-  const normalText = getPriceAdvanced({ price: normalPrice })
-  const discountText = actionPrice && `${getDiscountInPercentage(normalPrice, actionPrice)}% sleva`
+  const { price, oldPrice, discount } = getShownPrices(product)
   const pointsText = bonusPoints && `+ ${bonusPoints} bodů`
 
   return (
     <PlainView style={styles.price}>
-      {!!actionPrice && (
+      {!!oldPrice && (
         <PlainView style={styles.discount}>
-          <PlainText style={tileStyles.discount}>{discountText}</PlainText>
-          <PlainText style={tileStyles.rowOldPrice}>{normalText}</PlainText>
+          {!!discount && <PlainText style={tileStyles.discount}>{`${discount}% sleva`}</PlainText>}
+          <PlainText style={tileStyles.rowOldPrice}>{oldPrice}</PlainText>
         </PlainView>
       )}
-      <PlainText style={actionPrice ? tileStyles.actionPrice : tileStyles.price}>
-        {actionPrice ? getPriceAdvanced({ price: actionPrice }) : normalText}
-      </PlainText>
+      {!!price && <PlainText style={oldPrice ? tileStyles.actionPrice : tileStyles.price}>{price}</PlainText>}
       {!!pointsText && <PlainText style={tileStyles.points}>{pointsText}</PlainText>}
     </PlainView>
   )
@@ -69,7 +68,6 @@ type InlineProductTileProps = PriceAndPointsProps &
     actionTypes?: string[]
     ratingsCount?: number
     averageRatingInPercent?: number
-    sellingState?: SellingState
     shortDescription?: string
     onPress?: () => void
     testID?: string
@@ -110,6 +108,7 @@ export const InlineProductTile = ({
           <InlineProductTilePriceAndPoints
             normalPrice={normalPrice}
             actionPrice={actionPrice}
+            sellingState={sellingState}
             bonusPoints={bonusPoints}
           />
           <InlineProductTileAdditionalInfo pricePerMeasureUnit={pricePerMeasureUnit} availability={availability} />

@@ -27,6 +27,16 @@ it.each<[string, ComponentProps<typeof ProductPrice>, string[]]>([
     { ...reduced, horizontal: true, priceWithPoints: withPoints, showPriceWithPoints: true },
     ['5 000 Kč', '+ 300 b'],
   ],
+  [
+    'no price in points without points',
+    { ...reduced, priceWithPoints: { ...withPoints, priceInPoints: null }, showPriceWithPoints: true, sale: '' },
+    ['7 000 Kč', '6 000 Kč'],
+  ],
+  [
+    'the price alone that a configuration has made higher than the regular one',
+    { ...reduced, extraPriceDiff: 3000 },
+    ['8 000 Kč'],
+  ],
 ])('shows %s, with the cost of the configuration on what is paid', async (_, props, texts) => {
   await renderApp(<ProductPrice {...props} />)
   const shown = screen.getAllByText(/./).map(({ props: { children } }) => [children].flat().join(''))

@@ -1,26 +1,31 @@
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
-import type { PriceWithPoints } from '@/api/records/product'
+import type { PriceWithPoints, ProductListItem, SellingState } from '@/api/records/product'
 import { Typography } from '@/components/texts/Typography'
+import { isDefined } from '@/core/presence'
 import { PlainText, PlainView } from '@/platform/views/plain'
 import { colors, gap } from '@/theme/tokens'
 import { useColors } from '@/theme/useColors'
-import { getPriceAdvanced } from './price'
+import { getShownPrices, hasPoints } from './price'
 import { useTileStyles } from './tileStyles'
 
-type MemoPriceProps = { normalPrice: number; actionPrice?: number; style?: StyleProp<ViewStyle> }
+type MemoPriceProps = Pick<ProductListItem, 'normalPrice' | 'actionPrice'> & {
+  sellingState?: SellingState
+  style?: StyleProp<ViewStyle>
+}
 
-/** The price of a product tile, the regular one struck through beside a better one. */
-export const MemoPrice = ({ normalPrice, actionPrice, style }: MemoPriceProps) => {
+/** The price of a product tile, the regular one struck through beside a better one. What is not sold has none. */
+export const MemoPrice = ({ style, ...product }: MemoPriceProps) => {
   const tileStyles = useTileStyles()
-  const normalText = getPriceAdvanced({ price: normalPrice })
+  const { price, oldPrice } = getShownPrices(product)
 
   return (
-    <PlainView style={[styles.tilePrice, style]}>
-      {!!actionPrice && (
-        <PlainText style={tileStyles.actionPrice}>{getPriceAdvanced({ price: actionPrice })}</PlainText>
-      )}
-      <PlainText style={actionPrice ? tileStyles.cardOldPrice : tileStyles.price}>{normalText}</PlainText>
-    </PlainView>
+    product.sellingState !== 'NOT_SALEABLE' &&
+    !!price && (
+      <PlainView style={[styles.tilePrice, style]}>
+        <PlainText style={oldPrice ? tileStyles.actionPrice : tileStyles.price}>{price}</PlainText>
+        {!!oldPrice && <PlainText style={tileStyles.cardOldPrice}>{oldPrice}</PlainText>}
+      </PlainView>
+    )
   )
 }
 
@@ -35,26 +40,10 @@ export const PriceTextComponent = ({ priceText, bfTheme }: PriceTextComponentPro
   ) : null
 }
 
-/** Puts the whole extra cost of a configuration on the one price that the customer would pay. */
-export const useExtraPriceDiff = (
-  extraPriceDiff?: number,
-  actionPrice?: number,
-  priceWithPoints?: number,
-  showPriceWithPoints?: boolean,
-) => {
-  const extra = extraPriceDiff ?? 0
-  const isOnPoints = !!priceWithPoints && !!showPriceWithPoints
-  const isOnAction = !isOnPoints && !!actionPrice
-  return {
-    priceWithPointsExtra: isOnPoints ? extra : 0,
-    actionPriceExtra: isOnAction ? extra : 0,
-    normalPriceExtra: isOnPoints || isOnAction ? 0 : extra,
-  }
-}
-
 type ProductPriceProps = {
   normalPrice: number
   actionPrice?: number
+  sellingState?: SellingState
   horizontal?: boolean
   /** A discount such as "10%". */
   sale?: string
@@ -73,40 +62,41 @@ type ProductPriceProps = {
 export const ProductPrice = ({
   normalPrice,
   actionPrice,
+  sellingState,
   horizontal = false,
   sale,
   style,
   priceText,
-  extraPriceDiff,
+  extraPriceDiff = 0,
   priceWithPoints,
   showPriceWithPoints = false,
   bfTheme = false,
 }: ProductPriceProps) => {
   const table = useColors(bfTheme ? 'DARK' : undefined)
-  const pointsPrice = priceWithPoints?.priceInMoneyInclVat
-  const extra = useExtraPriceDiff(extraPriceDiff, actionPrice, pointsPrice, showPriceWithPoints)
+  const points = showPriceWithPoints && hasPoints(priceWithPoints) ? priceWithPoints : undefined
+  const reducedPrice = points ? points.priceInMoneyInclVat : actionPrice || undefined
+  // The cost of the configuration lies on the one price that the customer would pay.
+  const { price, oldPrice, discount } = getShownPrices(
+    isDefined(reducedPrice)
+      ? { normalPrice, price: reducedPrice + extraPriceDiff, sellingState }
+      : { normalPrice: normalPrice + extraPriceDiff, sellingState },
+  )
+  const mainToken = points || oldPrice ? 'text-ProductPrice-actionPrice' : 'text-primary'
 
-  const normalText = getPriceAdvanced({ price: normalPrice + extra.normalPriceExtra })
-  const actionText = actionPrice ? getPriceAdvanced({ price: actionPrice + extra.actionPriceExtra }) : null
-  const isInPoints = !!priceWithPoints && showPriceWithPoints
-  const pointsText = isInPoints && getPriceAdvanced({ price: (pointsPrice ?? 0) + extra.priceWithPointsExtra })
-  const isReduced = isInPoints || !!actionText
-  const mainToken = isReduced ? 'text-ProductPrice-actionPrice' : 'text-primary'
-
-  const mainPrice = (
+  const mainPrice = !!price && (
     <Typography header bold color={bfTheme ? colors.white : table[mainToken]} testID="testIDCompletePrice">
-      {pointsText || actionText || normalText}
+      {price}
     </Typography>
   )
-  const oldPrice = isReduced && (
+  const oldPriceLine = !!oldPrice && (
     <View style={!horizontal && styles.oldPriceAbove}>
-      {sale && !horizontal && (
+      {!!sale && !!discount && !horizontal && (
         <Typography h3 bold marginRight={5} color={table['text-ProductPrice-percentage']}>
           {sale} sleva
         </Typography>
       )}
       <Typography h3 bold style={styles.struck} color={table['text-ProductPrice-oldPrice']}>
-        {normalText}
+        {oldPrice}
       </Typography>
     </View>
   )
@@ -114,20 +104,18 @@ export const ProductPrice = ({
   if (!horizontal) {
     return (
       <View style={style}>
-        {oldPrice}
+        {oldPriceLine}
         {mainPrice}
       </View>
     )
   }
-  if (isInPoints) {
+  if (points) {
     return (
       <View style={[styles.row, style]}>
         {mainPrice}
-        {!!priceWithPoints.priceInPoints && (
-          <Typography caption semibold orange marginLeft={5}>
-            + {priceWithPoints.priceInPoints} b
-          </Typography>
-        )}
+        <Typography caption semibold orange marginLeft={5}>
+          + {points.priceInPoints} b
+        </Typography>
       </View>
     )
   }
@@ -137,7 +125,7 @@ export const ProductPrice = ({
         <PriceTextComponent priceText={priceText} bfTheme={bfTheme} />
         <View style={[styles.row, styles.wrapping]}>
           {mainPrice}
-          {oldPrice}
+          {oldPriceLine}
         </View>
       </View>
     </View>

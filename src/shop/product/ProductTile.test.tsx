@@ -86,6 +86,17 @@ it.each([
     hidden: prices('7 992 Kč'),
   },
   {
+    customer: { canSpendPoints: true },
+    change: {
+      priceInfo: {
+        ...PRODUCT.priceInfo,
+        priceWithPoints: { priceInMoneyInclVat: 6000, priceInMoneyExclVat: 4959, priceInPoints: null },
+      },
+    },
+    shown: prices('7 992 Kč', '9 990 Kč'),
+    hidden: prices('6 000 Kč'),
+  },
+  {
     customer: undefined,
     change: { sellingState: 'NOT_SALEABLE' as const, availability: 'Předpokládaný termín dodání: ' },
     shown: ['Telefon'],

@@ -1,7 +1,7 @@
 import type { PropsWithChildren, ReactNode } from 'react'
 import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native'
 import { CACHED_API } from '@/api/CACHED_API'
-import type { PriceWithPoints, ProductListItem, SellingState } from '@/api/records/product'
+import type { ProductListItem, SellingState } from '@/api/records/product'
 import type { ButtonVariant } from '@/components/buttons/Button'
 import { Typography } from '@/components/texts/Typography'
 import { EMPTY_ARRAY, findOne } from '@/core/lists'
@@ -13,7 +13,7 @@ import { colors, gap, sizes } from '@/theme/tokens'
 import { useColors } from '@/theme/useColors'
 import { MemoProductHeartIcon } from './HeartCircle'
 import { MemoPrice } from './ProductPrice'
-import { getPriceAdvanced } from './price'
+import { getShownPrices, hasPoints } from './price'
 import { MemoRatingStars, RatingStars } from './RatingStars'
 import { TileCard } from './TileCard'
 import { MemoTypeBonus } from './TypeBonus'
@@ -125,7 +125,7 @@ export const MemoProductTileContent = ({
       </>
     }
   >
-    {sellingState !== 'NOT_SALEABLE' && <MemoPrice normalPrice={normalPrice} actionPrice={actionPrice} />}
+    <MemoPrice normalPrice={normalPrice} actionPrice={actionPrice} sellingState={sellingState} />
     {!onAddPress && <MemoContentNoAdding pricePerMeasureUnit={pricePerMeasureUnit} availability={availability} />}
   </TileCard>
 )
@@ -137,7 +137,7 @@ type PurchaseWithPointsTileProps = OfferFields & {
   price: number
   normalPrice: number
   /** The part paid in loyalty points. */
-  bonusPoints: number | null
+  bonusPoints: number
   availability?: string
   ratingsCount?: number
   averageRatingInPercent?: number
@@ -160,6 +160,7 @@ export const PurchaseWithPointsTile = ({
   ...offer
 }: PurchaseWithPointsTileProps) => {
   const table = useColors()
+  const shown = getShownPrices({ normalPrice, price })
 
   return (
     <TileCard
@@ -168,24 +169,24 @@ export const PurchaseWithPointsTile = ({
       onPress={onPress}
       bordered
       // Under the large picture there is no room for the points.
-      style={isInRyxClub || bonusPoints === null ? styles.tile : styles.highTile}
+      style={isInRyxClub ? styles.tile : styles.highTile}
       hasLargePicture={!isInRyxClub}
       stars={!!ratingsCount && <RatingStars totalRatings={ratingsCount} totalPercent={averageRatingInPercent} />}
       controls={<Badge {...offer} />}
     >
       <PlainView style={isInRyxClub && styles.reversed}>
         <Typography h3 bold center color={isInRyxClub ? table['text-productTile-actionPrice'] : table['text-tertiary']}>
-          {getPriceAdvanced({ price })}
+          {shown.price}
         </Typography>
-        <Typography size={isInRyxClub ? 12 : 15} center style={styles.struck}>
-          {getPriceAdvanced({ price: normalPrice })}
-        </Typography>
+        {!!shown.oldPrice && (
+          <Typography size={isInRyxClub ? 12 : 15} center style={styles.struck}>
+            {shown.oldPrice}
+          </Typography>
+        )}
       </PlainView>
-      {bonusPoints !== null && (
-        <Typography caption medium center marginTop={2} color={colors.orange}>
-          +{bonusPoints} bodů
-        </Typography>
-      )}
+      <Typography caption medium center marginTop={2} color={colors.orange}>
+        +{bonusPoints} bodů
+      </Typography>
       <MemoContentNoAdding availability={availability} />
     </TileCard>
   )
@@ -228,9 +229,10 @@ const OrdinaryTile = ({ product, style, ...props }: ProductTileContainerProps) =
 )
 
 const TileForPointsOrMoney = ({
-  priceWithPoints,
+  price,
+  bonusPoints,
   ...props
-}: ProductTileContainerProps & { priceWithPoints: PriceWithPoints }) => {
+}: ProductTileContainerProps & Pick<PurchaseWithPointsTileProps, 'price' | 'bonusPoints'>) => {
   const customer = useSharedData(CACHED_API.USER, useIsLoggedIn())
   const { product, onPress } = props
 
@@ -239,10 +241,10 @@ const TileForPointsOrMoney = ({
       {...getOffer(product)}
       name={product.name}
       uri={product.thumbUrl}
-      price={priceWithPoints.priceInMoneyInclVat}
+      price={price}
       normalPrice={product.normalPrice}
-      bonusPoints={priceWithPoints.priceInPoints}
-      isInRyxClub={priceWithPoints.priceInPoints !== null}
+      bonusPoints={bonusPoints}
+      isInRyxClub
       availability={product.availability}
       ratingsCount={product.ratingsCount}
       averageRatingInPercent={product.averageRatingInPercent}
@@ -260,9 +262,13 @@ export const MemoProductTileContainer = ({ index = 0, inCarousel, ...props }: Pr
   const tile = { ...props, onPress: props.onPress ?? (() => openProduct(props.product)) }
   const gridSlot = index % 2 === 0 ? styles.leftSlot : styles.rightSlot
 
-  const content = priceWithPoints ? (
+  const content = hasPoints(priceWithPoints) ? (
     // Only these tiles ask who the customer is.
-    <TileForPointsOrMoney {...tile} priceWithPoints={priceWithPoints} />
+    <TileForPointsOrMoney
+      {...tile}
+      price={priceWithPoints.priceInMoneyInclVat}
+      bonusPoints={priceWithPoints.priceInPoints}
+    />
   ) : (
     <OrdinaryTile {...tile} />
   )

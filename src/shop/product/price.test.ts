@@ -1,4 +1,4 @@
-import { getCartPriceOnlyProducts, getPriceAdvanced, type PriceOptions } from './price'
+import { getCartPriceOnlyProducts, getPriceAdvanced, getShownPrices, type PriceOptions } from './price'
 
 /** Every space of a price keeps its parts together, except the one after a sign word. */
 const withNoBreakSpaces = (text: string) => text.replace(/(?<![+-]) /g, '\u00a0')
@@ -28,6 +28,43 @@ it.each<[PriceOptions, string | null]>([
   [{ price: 0.5 }, '1 Kč'],
 ])('writes %p as %p', (options, text) => {
   expect(getPriceAdvanced(options)).toBe(text && withNoBreakSpaces(text))
+})
+
+it.each<[Parameters<typeof getShownPrices>[0], ReturnType<typeof getShownPrices>]>([
+  [
+    { normalPrice: 1999, actionPrice: 1599 },
+    { price: '1 599 Kč', oldPrice: '1 999 Kč', discount: 20 },
+  ],
+  [
+    { normalPrice: 1000, actionPrice: 845 },
+    { price: '845 Kč', oldPrice: '1 000 Kč', discount: 15 },
+  ],
+  [
+    { normalPrice: 1000, actionPrice: 999 },
+    { price: '999 Kč', oldPrice: '1 000 Kč' },
+  ],
+  [{ normalPrice: 1000.4, actionPrice: 999.6 }, { price: '1 000 Kč' }],
+  [{ normalPrice: 900, actionPrice: 1000 }, { price: '1 000 Kč' }],
+  [{ normalPrice: 0, actionPrice: 1000 }, { price: '1 000 Kč' }],
+  [{ normalPrice: 1000, actionPrice: 0 }, { price: '1 000 Kč' }],
+  [
+    { normalPrice: 1000, price: 0 },
+    { price: 'Zdarma', oldPrice: '1 000 Kč', discount: 100 },
+  ],
+  [{ normalPrice: 1000, sellingState: 'ENDED' }, { price: '1 000 Kč' }],
+  [{ normalPrice: 0, sellingState: 'ENDED' }, {}],
+  [{ normalPrice: 0, sellingState: 'PREORDER' }, {}],
+  [{ normalPrice: 0, sellingState: 'PREORDER_KNOWN_PRICE' }, { price: 'Zdarma' }],
+  [{ normalPrice: 0, sellingState: 'SALEABLE' }, { price: 'Zdarma' }],
+  [{ normalPrice: 0 }, { price: 'Zdarma' }],
+  [{}, {}],
+])('of %j a customer reads %j', (product, { price, oldPrice, ...rest }) => {
+  const expected = {
+    ...rest,
+    price: price && withNoBreakSpaces(price),
+    oldPrice: oldPrice && withNoBreakSpaces(oldPrice),
+  }
+  expect(getShownPrices(product)).toEqual(expected)
 })
 
 it('sums goods with their services, without vouchers', () => {

@@ -1,7 +1,9 @@
 import type { CartRecord } from '@/api/records/cart'
-import { isNotDefined } from '@/core/presence'
+import type { PriceWithPoints, SellingState } from '@/api/records/product'
+import { isDefined, isNotDefined } from '@/core/presence'
 import { writeCzechNumber } from '@/core/texts'
 import { onlyDiscountFilter, onlyProductsFilter } from '@/shop/cart/cartLines'
+import { isProductSaleAble } from './isProductSaleAble'
 
 export type PriceOptions = {
   price?: number | null
@@ -65,6 +67,50 @@ export const getPriceAdvanced = ({
   const text = writeAmount(price || 0, { withRoundedResponse, withPlusMinus, withSpaces })
   return withCurrency ? text + NO_BREAK_SPACE + (symbol ?? 'Kč') : text
 }
+
+type ProductPrices = {
+  normalPrice?: number
+  actionPrice?: number
+  /** Not every record tells it. */
+  sellingState?: SellingState
+  /** What is paid, where it is neither of the two: a price with points, or with the cost of a configuration. */
+  price?: number
+}
+
+type ShownPrices = {
+  price?: string | null
+  /** Struck through beside the price. */
+  oldPrice?: string | null
+  /** In whole percents. */
+  discount?: number
+}
+
+/**
+ * What a customer reads of a product's price. The shop also sends regular prices that are no higher than the one to pay,
+ * and 0 for a price that it does not know: only what is on sale can be free.
+ */
+export const getShownPrices = ({
+  normalPrice,
+  actionPrice,
+  sellingState,
+  price = actionPrice || normalPrice,
+}: ProductPrices): ShownPrices => {
+  const canBeFree = !sellingState || isProductSaleAble(sellingState)
+  if (!price && !(price === 0 && canBeFree)) {
+    return {}
+  }
+  const shown = { price: getPriceAdvanced({ price }) }
+  // A customer compares what is written, and that is rounded.
+  if (isNotDefined(normalPrice) || Math.round(normalPrice) <= Math.round(price)) {
+    return shown
+  }
+  const discount = 100 - Math.round((price / normalPrice) * 100)
+  return { ...shown, oldPrice: getPriceAdvanced({ price: normalPrice }), discount: discount > 0 ? discount : undefined }
+}
+
+/** The shop also sends prices with points that have no points: these are none. */
+export const hasPoints = (price?: PriceWithPoints | null): price is PriceWithPoints & { priceInPoints: number } =>
+  !!price?.priceInPoints && isDefined(price.priceInMoneyInclVat)
 
 const sum = (amounts: (number | undefined)[] = []) =>
   amounts.reduce<number>((total, amount) => total + (amount ?? 0), 0)

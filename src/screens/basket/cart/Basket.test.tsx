@@ -186,6 +186,17 @@ it.each([
   expect(shop.calls.find(({ name }) => name === 'POST 1.0/cart')?.body).toContainEqual({ productId: 'Stan', count: 0 })
 })
 
+it.each([
+  { sellingState: 'SALEABLE', isGone: false },
+  { sellingState: 'SOLD_OUT', isGone: true },
+  { sellingState: 'ENDED', isGone: true },
+])('offers other goods in place of an offer only when it is gone: $sellingState', async ({ sellingState, isGone }) => {
+  const product = { ...LAMP.product, sellingState, linkedProductId: 'Lampa 2' }
+  await openPage({ body: createCart([{ ...LAMP, product }], 500) })
+  expect(screen.queryAllByRole('button', { name: 'Vyměnit produkt' })).toHaveLength(isGone ? 1 : 0)
+  expect(screen.queryAllByRole('button', { name: /^Přidat kus/ })).toHaveLength(isGone ? 0 : 1)
+})
+
 it('asks the shop to hold the goods again when their time is over', async () => {
   let blockedUntil = Date.now() + 65_000
   await openPage(() => ({ body: createCart([LAMP], 500, { blockedUntil }) }))

@@ -45,6 +45,21 @@ it('shows a press everywhere at once and sends it although the page is left', as
   expect(shop.getWrites()).toEqual([[{ productId: 'phone', count: 3 }]])
 })
 
+it('leaves the second line of a product alone, as the shop finds the first', async () => {
+  const shop = openBasket([
+    { productId: 'phone', count: 2 },
+    { productId: 'phone', count: 1 },
+  ])
+  const { result } = await openPage()
+  const before = result.current.cartRead.data?.items ?? []
+  await act(async () => result.current.increment('phone'))
+  const items = result.current.cartRead.data?.items
+  expect(items?.map(({ count }) => count)).toEqual([3, 1])
+  expect(items?.[1]).toEqual(before[1])
+  await pass(2 * SECOND)
+  expect(shop.getWrites()).toEqual([[{ productId: 'phone', count: 3 }]])
+})
+
 it('empties the note of the order with the last product, before anything is sent', async () => {
   const shop = openBasket([{ productId: 'phone', count: 1 }])
   const { result } = await openPage()

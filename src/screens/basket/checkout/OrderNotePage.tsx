@@ -1,8 +1,7 @@
-import { useState } from 'react'
+import { useForm } from 'react-hook-form'
 import { ScrollView, StyleSheet, View } from 'react-native'
 import { Button } from '@/components/buttons/Button'
-import { useFormFocus } from '@/components/forms/forms'
-import { TextInput } from '@/components/inputs/TextInput'
+import { FormTextInput, useFormFields } from '@/components/forms/formFields'
 import { Template } from '@/components/page/Template'
 import { useLeaving } from '@/components/page/useLeaving'
 import { Typography } from '@/components/texts/Typography'
@@ -11,39 +10,25 @@ import { useSetOrderNote } from '@/state/order/orderNoteHooks'
 import { gap } from '@/theme/tokens'
 
 export const OrderNotePage = ({ route }: ScreenProps<'RootOrderNote'>) => {
-  const [customerCode, setCustomerCode] = useState(route.params?.customerCode ?? '')
-  const [note, setNote] = useState(route.params?.note ?? '')
-  const { checkIsFocused, onFocusChange } = useFormFocus<'customerCode' | 'note'>()
+  const { customerCode = '', note = '' } = route.params ?? {}
+  const form = useForm({ defaultValues: { customerCode, note } })
+  const fields = useFormFields(form)
   const setOrderNote = useSetOrderNote()
   const leave = useLeaving()
 
-  const save = () => {
-    setOrderNote(customerCode, note)
+  const save = form.handleSubmit((typed) => {
+    setOrderNote(typed.customerCode, typed.note)
     leave()
-  }
+  })
 
   return (
     <Template padding fullscreen scrollable={false}>
       <ScrollView style={styles.fields} keyboardShouldPersistTaps="handled">
-        <TextInput
-          label="Označení objednávky"
-          text={customerCode}
-          onChangeText={setCustomerCode}
-          focused={checkIsFocused('customerCode')}
-          onFocused={onFocusChange('customerCode')}
-          autoFocus={false}
-        />
+        <FormTextInput fields={fields} name="customerCode" label="Označení objednávky" autoFocus={false} />
         <Typography caption marginTop={gap.gap8} marginBottom={gap.gap20}>
           Pro snadnější identifikaci vaší objednávky, bude uvedeno na daňovém dokladu a v přehledech.
         </Typography>
-        <TextInput
-          label="Poznámka"
-          text={note}
-          onChangeText={setNote}
-          focused={checkIsFocused('note')}
-          onFocused={onFocusChange('note')}
-          autoFocus={false}
-        />
+        <FormTextInput fields={fields} name="note" label="Poznámka" autoFocus={false} />
         <Typography caption marginTop={gap.gap8}>
           Vepsáním poznámky předáváte objednávku k vyřízení obchodníkovi. Její zpracování se proto může oproti
           automatickému procesu zpozdit. Prosíme vás o trpělivost. Pokud chcete expedici maximálně urychlit, nechte pole

@@ -1,5 +1,5 @@
 import '../../../../tests/phone'
-import { screen } from '@testing-library/react-native'
+import { fireEvent, screen } from '@testing-library/react-native'
 import { createSampleShop } from '../../../../fixtures/createSampleShop'
 import { renderApp } from '../../../../tests/render'
 import { getPickupPointCard, MemoPickupPointsCard } from './PickupPointsCard'
@@ -25,12 +25,16 @@ it.each([
   expect(screen.getByText(`${point.address}, ${point.distance}km`)).toBeTruthy()
 })
 
-it('only a favourite place can be chosen from its card', async () => {
+it.each([
+  { change: { favorite: true }, buttons: 1, choices: 1 },
+  { change: { favorite: true, temporarilyClosed: true }, buttons: 1, choices: 0 },
+  { change: { favorite: false }, buttons: 0, choices: 0 },
+])('only a favourite place that is open can be chosen from its card: $change', async ({ change, buttons, choices }) => {
   const choose = jest.fn()
-  for (const favorite of [true, false]) {
-    await renderApp(
-      <MemoPickupPointsCard {...getPickupPointCard({ ...own, favorite }, false)} onSelectPickupPoint={choose} />,
-    )
-    expect(screen.queryAllByRole('button', { name: 'Vyzvednout zde' })).toHaveLength(favorite ? 1 : 0)
-  }
+  await renderApp(
+    <MemoPickupPointsCard {...getPickupPointCard({ ...own, ...change }, false)} onSelectPickupPoint={choose} />,
+  )
+  const found = screen.queryAllByRole('button', { name: 'Vyzvednout zde' })
+  for (const button of found) await fireEvent.press(button)
+  expect([found.length, choose.mock.calls.length]).toEqual([buttons, choices])
 })

@@ -1,6 +1,6 @@
 import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native'
 import type { PickupPoint } from '@/api/records/delivery'
-import { Button } from '@/components/buttons/Button'
+import { Button, getVariant } from '@/components/buttons/Button'
 import { isDefined } from '@/core/presence'
 import { capitalize } from '@/core/texts'
 import { PlainPressable, PlainText, PlainView } from '@/platform/views/plain'
@@ -119,7 +119,7 @@ export const MemoPickupPointsCard = ({
         <PlainView style={styles.content}>{content}</PlainView>
       )}
       {favorite && onSelectPickupPoint && (
-        <Button onPress={() => onSelectPickupPoint(id)} style={styles.pick}>
+        <Button variant={getVariant(false, isDisabled)} onPress={() => onSelectPickupPoint(id)} style={styles.pick}>
           Vyzvednout zde
         </Button>
       )}

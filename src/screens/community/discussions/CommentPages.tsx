@@ -1,7 +1,7 @@
 import type { RootStackParamList, ScreenProps } from '@/navigation/routes'
 import { useFormPage } from '../useFormPage'
 import { AddComment, EditComment } from './CommentForm'
-import { getPostSubject, getReplySubject, useCommentDiscussion, useEditDiscussion } from './thread'
+import { getPostSubject, getReplySubject, useCommentDiscussion, useEditDiscussion, usePost } from './thread'
 
 type AddCommentProps = RootStackParamList['RootAddCommentDiscussion'] & { isInPlimMag?: boolean }
 
@@ -22,10 +22,12 @@ type EditCommentProps = RootStackParamList['RootEditCommentDiscussion'] & { isIn
 
 const EditCommentPage = ({ product, threadInfo, isInPlimMag }: EditCommentProps) => {
   const { onSubmit } = useFormPage(useEditDiscussion(product.id, threadInfo))
+  // The page can be opened before an earlier change has been saved.
+  const known = usePost(threadInfo)
   return (
     <EditComment
       subject={getPostSubject(threadInfo)}
-      data={threadInfo}
+      data={known ?? threadInfo}
       product={product}
       isInPlimMag={isInPlimMag}
       onSubmit={onSubmit}

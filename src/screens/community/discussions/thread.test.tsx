@@ -1,10 +1,10 @@
 import '../../../../tests/fakeShop'
-import { fireEvent, screen, userEvent } from '@testing-library/react-native'
+import { act, fireEvent, screen, userEvent } from '@testing-library/react-native'
 import type { DiscussionPostRecord } from '@/api/records/discussion'
 import { openFakeShop, pass, setLoggedIn } from '../../../../tests/fakeShop'
 import { navigation, openPages } from '../../../../tests/openPages'
 import { renderApp } from '../../../../tests/render'
-import { AddCommentDiscussionPage } from './CommentPages'
+import { AddCommentDiscussionPage, EditCommentDiscussionPage } from './CommentPages'
 import { CommentReactionButtons } from './CommentReactionButtons'
 import { listReplies } from './CommentReactionMapper'
 import { DiscussionThreadPage } from './DiscussionThreadPages'
@@ -127,6 +127,41 @@ it('a reply that the shop has accepted stands in its thread although that cannot
   expect(navigation.getCurrentRoute()?.name).toBe('RootDiscussionsThread')
   expect(screen.getByText(/Odpověď$/)).toBeTruthy()
   expect(screen.getAllByRole('button', { name: 'Odpovědět' })).toHaveLength(1)
+  jest.useRealTimers()
+})
+
+it('an own post that is opened again while its change is being saved goes on from the new text', async () => {
+  jest.useFakeTimers()
+  await setLoggedIn(true)
+  let content = 'Stará otázka'
+  openFakeShop<string>({
+    'GET 1.1/discussion/thread/t': () => ({ body: createPost('t', { content, editable: true }) }),
+    'PUT 1.0/discussion/post': ({ body = '' }) => {
+      content = JSON.parse(body).content
+      return { delay: 3000 }
+    },
+  })
+  const product = { id: 'p1', name: 'Konvice', discussionRestriction: 'ALLOW' as const }
+  const pages = {
+    RootTabNavigator: () => null,
+    RootDiscussionsThread: DiscussionThreadPage,
+    RootEditCommentDiscussion: EditCommentDiscussionPage,
+  }
+  await openPages(pages, 'RootDiscussionsThread', { threadId: 't', product })
+  const press = async (name: string) => {
+    await userEvent.press(screen.getByRole('button', { name }))
+    await pass(500)
+  }
+  await press('Upravit')
+  await fireEvent.changeText(screen.getByLabelText('Váš komentář'), 'Nová otázka')
+  await press('Uložit změnu')
+  await act(async () => navigation.goBack())
+  await press('Upravit')
+  await pass(4000)
+  expect(screen.getByLabelText('Váš komentář').props.value).toBe('Nová otázka')
+  await press('Uložit změnu')
+  await pass(4000)
+  expect(content).toBe('Nová otázka')
   jest.useRealTimers()
 })
 

@@ -20,6 +20,12 @@ const listPosts = (post: DiscussionPostRecord): DiscussionPostRecord[] => [
   ...getRecords(post.children).flatMap(listPosts),
 ]
 
+/** A post as its thread has it. */
+export const usePost = ({ threadId, id }: Pick<DiscussionPostRecord, 'threadId' | 'id'>) => {
+  const root = useDiscussionThreadData(threadId).data
+  return root && listPosts(root).find((post) => post.id === id)
+}
+
 /** How many replies a post has on all levels. A deleted one does not count, its replies do. */
 export const getCommentsRow = (post: DiscussionPostRecord) =>
   listPosts(post).filter(

@@ -12,6 +12,7 @@ import { useIsBlackFridayActive } from '@/data/blackFriday'
 import { getCountForProduct } from '@/shop/cart/cartLines'
 import { useCart } from '@/shop/cart/useCart'
 import { useCountdownAvailability } from '@/shop/offers/countdown'
+import { isProductSaleAble } from '@/shop/product/isProductSaleAble'
 import { ProductPrice } from '@/shop/product/ProductPrice'
 import { useIsLoggedIn } from '@/state/session/authHooks'
 import { gap } from '@/theme/tokens'
@@ -19,7 +20,6 @@ import { useColors } from '@/theme/useColors'
 import { BottomBar } from './BottomBar'
 import { useChosenVanillaItems, useRequestConfiguration } from './configuration'
 import { getCtaButton } from './ctaButton'
-import { isProductSaleAble } from './isProductSaleAble'
 import { useMustBeSignInModal } from './MustBeSignInModal'
 import { ProductPriceLevel } from './ProductPriceLevel'
 import type { PageProps, SectionProps } from './section'
@@ -83,7 +83,8 @@ const MemoProductDetailPriceCtaConfirmButton = ({ detail }: SectionProps) => {
       productName: name,
       configuration: getRecords(configurationList),
     })
-  const warn = () => openAbove('NotAvailableWarningPage', { id, uri, name, actionPrice, normalPrice, availability })
+  const warn = () =>
+    openAbove('NotAvailableWarningPage', { id, uri, name, actionPrice, normalPrice, sellingState, availability })
 
   return (
     <Button
@@ -118,6 +119,7 @@ const MemoSaleableProductPanelPrice = ({ product, isBlackFriday }: PanelProps) =
         priceText={PRICE_TEXTS[product.sellingState]}
         normalPrice={product.normalPrice}
         actionPrice={product.actionPrice}
+        sellingState={product.sellingState}
         sale={product.sale}
         bfTheme={isBlackFriday}
         extraPriceDiff={getExtraPriceDiff(chosenVanillaItems, product.vanillaData)}

@@ -1,17 +1,17 @@
 import { useNavigation } from '@react-navigation/native'
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
 import { getRecords } from '@/api/getRecords'
+import type { SellingState } from '@/api/records/product'
 import type { ProductDetailProduct } from '@/api/records/productDetail'
 import { Pressable } from '@/components/buttons/Pressable'
 import { IconCircleCheck } from '@/components/icons/icons'
 import { useOpenAbove } from '@/components/page/useOpenAbove'
 import { Typography } from '@/components/texts/Typography'
 import { isFulfilledArray } from '@/core/lists'
-import { isDefined } from '@/core/presence'
 import { capitalize } from '@/core/texts'
 import { useUserData } from '@/data/userData'
 import { getAvailabilityStyle, isAvailabilityShown } from '@/shop/product/availability'
-import { getPriceAdvanced } from '@/shop/product/price'
+import { getPriceAdvanced, getShownPrices, hasPoints } from '@/shop/product/price'
 import { useProductsPriceHistory } from '@/shop/product/productData'
 import { border, gap } from '@/theme/tokens'
 import { useColors } from '@/theme/useColors'
@@ -81,20 +81,22 @@ export const MemoProductAvailability = ({ product }: ProductProps) => {
 type FullPriceProps = Pick<
   ProductDetailProduct,
   'priceLevel' | 'normalPrice' | 'actionPrice' | 'pricePerMeasureUnit'
-> & { containerStyle?: StyleProp<ViewStyle> }
+> & { sellingState?: SellingState; containerStyle?: StyleProp<ViewStyle> }
 
 export const MemoProductFullPrice = ({
   priceLevel,
   normalPrice,
-  actionPrice,
+  actionPrice = 0,
+  sellingState,
   pricePerMeasureUnit,
   containerStyle,
 }: FullPriceProps) => {
-  const saving = actionPrice ? normalPrice - actionPrice : 0
+  const { price, oldPrice } = getShownPrices({ normalPrice, actionPrice, sellingState })
+  const saving = normalPrice - actionPrice
 
   return (
     <View style={containerStyle}>
-      {!!actionPrice && (
+      {!!oldPrice && (
         <View style={styles.row}>
           {saving > 1 && (
             <Typography bold red marginRight={gap.gap8}>
@@ -102,14 +104,16 @@ export const MemoProductFullPrice = ({
             </Typography>
           )}
           <Typography bold style={styles.struck}>
-            {getPriceAdvanced({ price: normalPrice })}
+            {oldPrice}
           </Typography>
         </View>
       )}
       <View style={styles.row}>
-        <Typography bold size={27} marginRight={gap.gap8}>
-          {getPriceAdvanced({ price: actionPrice || normalPrice, withDefinedPriceOnly: true })}
-        </Typography>
+        {!!price && (
+          <Typography bold size={27} marginRight={gap.gap8}>
+            {price}
+          </Typography>
+        )}
         <Typography>{pricePerMeasureUnit}</Typography>
       </View>
       <ProductPriceLevel priceLevel={priceLevel} />
@@ -170,15 +174,13 @@ type PointsOfferProps = ProductProps & { purchaseWithPoints: () => void }
 
 const PointsOffer = ({ product, purchaseWithPoints }: PointsOfferProps) => {
   const { data: customer } = useUserData()
-  const { priceInPoints, priceInMoneyInclVat } = product.priceInfo?.priceWithPoints ?? {}
+  const points = product.priceInfo?.priceWithPoints
 
-  return getRecords(customer?.privileges).includes(WITHOUT_POINTS_PRIVILEGE) ||
-    !isDefined(priceInPoints) ||
-    !isDefined(priceInMoneyInclVat) ? null : (
+  return getRecords(customer?.privileges).includes(WITHOUT_POINTS_PRIVILEGE) || !hasPoints(points) ? null : (
     <PurchaseWithPoints
       onPress={purchaseWithPoints}
-      priceInPoints={priceInPoints}
-      priceInMoneyInclVat={priceInMoneyInclVat}
+      priceInPoints={points.priceInPoints}
+      priceInMoneyInclVat={points.priceInMoneyInclVat}
     />
   )
 }
@@ -202,6 +204,7 @@ export const ProductPriceAndAvailability = ({ product, purchaseWithPoints }: Poi
             priceLevel={product.priceLevel}
             normalPrice={product.normalPrice}
             actionPrice={product.actionPrice}
+            sellingState={product.sellingState}
             pricePerMeasureUnit={product.pricePerMeasureUnit}
             containerStyle={styles.price}
           />

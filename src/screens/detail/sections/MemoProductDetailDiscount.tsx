@@ -14,7 +14,7 @@ import type { SectionProps } from '../page/section'
 export const MemoProductDetailDiscount = ({ detail }: SectionProps) => {
   const colors = useColors()
   const { code, nominalValue } = detail.product.instantDiscount ?? {}
-  if (isNotDefined(code) || isNotDefined(nominalValue)) {
+  if (isNotDefined(code) || !nominalValue) {
     return null
   }
   const color = colors['text-productDetailDiscount-code']

@@ -273,11 +273,15 @@ it.each([true, false])('compares with better products only when the shop wants i
   expect(!!screen.queryByText('Lepší produkty na dosah')).toBe(isEnabled)
 })
 
-it('copies the code of a discount', async () => {
+it('copies the code of a discount, and shows none that saves nothing', async () => {
   const detail = findDetail('slevovy-kod')
   await openSection(MemoProductDetailDiscount, detail)
   await press(new RegExp(`${detail.product.instantDiscount?.code}`))
   expect(toast.show).toHaveBeenCalledWith(POPUP.copyInstantDiscountCode, 'SHORT')
+
+  const instantDiscount = { code: 'NIC', nominalValue: 0 }
+  await openSection(MemoProductDetailDiscount, { ...detail, product: { ...detail.product, instantDiscount } })
+  expect(screen.queryByText(/Extra sleva/)).toBeNull()
 })
 
 it('opens the products and articles that come as gifts', async () => {

@@ -9,7 +9,7 @@ import { addTickedServices } from '@/shop/cart/sellingOptions'
 import { useAddToCart } from '@/shop/cart/useAddToCart'
 import { getProducts } from '@/shop/product/getProducts'
 import { ProductPicture } from '@/shop/product/ProductPicture'
-import { getPriceAdvanced } from '@/shop/product/price'
+import { getShownPrices } from '@/shop/product/price'
 import { useProductsData, useProductsDataAlternatives } from '@/shop/product/productData'
 import { gap } from '@/theme/tokens'
 import { useColors } from '@/theme/useColors'
@@ -65,7 +65,7 @@ export const NotAvailableWarningPage = ({ route, navigation }: ScreenProps<'NotA
 
 type WarningProps = ScreenProps<'NotAvailableWarningPage'>['route']['params']
 
-const Warning = ({ uri, name, availability, actionPrice, normalPrice }: WarningProps) => {
+const Warning = ({ uri, name, availability, ...product }: WarningProps) => {
   const table = useColors()
   return (
     <View style={[styles.box, { borderColor: table['border-tertiary'] }]}>
@@ -79,7 +79,7 @@ const Warning = ({ uri, name, availability, actionPrice, normalPrice }: WarningP
                 {availability}
               </Typography>
             ) : null}
-            <Typography semibold>{getPriceAdvanced({ price: actionPrice || normalPrice })}</Typography>
+            <Typography semibold>{getShownPrices(product).price}</Typography>
           </View>
         </View>
       </View>

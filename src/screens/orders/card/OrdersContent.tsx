@@ -11,15 +11,13 @@ import { useOpenProduct } from '@/shop/product/useOpenProduct'
 import { border, gap } from '@/theme/tokens'
 import { useColors } from '@/theme/useColors'
 import { onlyVisibleProducts } from '../onlyVisibleProducts'
-import { getPinBonus } from './orderStatus'
 
 /** The PIN for the counter. While an order is being brought there, the card itself tells it. */
 export const PinBonus = ({ order }: { order: OrderRecord }) => {
   const borderColor = useColors()['border-tertiary']
   const { isContactlessActive } = useLocalSettings()
-  const pin = getPinBonus(order)
-  const isToldElsewhere =
-    isContactlessActive && (order.contactlessPickup === 'PREPARING' || order.contactlessPickup === 'READY')
+  const { pin, contactlessPickup } = order
+  const isToldElsewhere = isContactlessActive && (contactlessPickup === 'PREPARING' || contactlessPickup === 'READY')
 
   return pin && !isToldElsewhere ? (
     <View style={[styles.pin, { borderColor }]}>

@@ -1,7 +1,7 @@
 import '../../../../tests/phone'
 import type { OrderRecord } from '@/api/records/order'
 import { IconCheckFull, IconHelp, IconPost, IconRyxCategory, IconToPick } from '@/components/icons/icons'
-import { getOrderSvg, getPinBonus, getStatusTitle, getTitleColor } from './orderStatus'
+import { getOrderSvg, getStatusTitle, getTitleColor } from './orderStatus'
 
 type Tracking = NonNullable<OrderRecord['parcelTracking']>
 const track = (color: string, title: string) => ({ color, title, icon: 'SHIPPED', parcelTrackingLines: [] }) as Tracking
@@ -26,11 +26,4 @@ it('a sign tells of contactless pickup first, then of the tracking, then of the 
     getOrderSvg(undefined, '', 1),
     getOrderSvg(),
   ]).toEqual([IconRyxCategory, IconCheckFull, IconPost, IconHelp, IconToPick, undefined])
-})
-
-it('a cancelled order has no PIN', () => {
-  expect([getPinBonus({ canceled: false, pin: '1234' }), getPinBonus({ canceled: true, pin: '1234' })]).toEqual([
-    '1234',
-    null,
-  ])
 })

@@ -94,6 +94,3 @@ export const getTitleColor = ({ canceled, orderType, parcelTracking }: StatusFie
 
 export const getStatusTitle = ({ canceled, orderType, parcelTracking }: StatusFields) =>
   (!canceled && parcelTracking?.title) || getOrderTypeTitle(orderType)
-
-/** A cancelled order is not handed out. */
-export const getPinBonus = ({ canceled, pin }: Pick<OrderRecord, 'canceled' | 'pin'>) => (!canceled && pin) || null

@@ -2,6 +2,7 @@ import type { ReactNode } from 'react'
 import { getRecords } from '@/api/getRecords'
 import type { OrderRecord } from '@/api/records/order'
 import { Typography } from '@/components/texts/Typography'
+import { isPaymentAwaited } from '@/shop/order/orderData'
 import { TimelineSection } from '@/shop/order/timeline/TimelineSection'
 import { gap } from '@/theme/tokens'
 import { StatusLine } from '../card/OrdersHeader'
@@ -9,10 +10,10 @@ import { filterOnlyEdgesAndMaxOneInMiddle } from './steps'
 
 /** The state of an order: a timeline for each of its parcels. The children stand above them. */
 export const OrderDeliveryTimeInfo = ({ order, children }: { order: OrderRecord; children?: ReactNode }) => {
-  const { parcelTracking, paid, shopId, canceled, orderType } = order
+  const { parcelTracking, shopId, orderType } = order
   // Picked up or cancelled, it has left the usual stations behind.
-  const isOver = canceled || orderType > 0
-  const shared = { isPaid: paid, shippingVariant: shopId ? 'PERSONAL' : 'NOT_PERSONAL' } as const
+  const isOver = orderType > 0
+  const shared = { isPaid: !isPaymentAwaited(order), shippingVariant: shopId ? 'PERSONAL' : 'NOT_PERSONAL' } as const
 
   return (
     <>

@@ -5,16 +5,17 @@ import { preloadRead } from '@/data/reading/preloadRead'
 import type { ScreenProps } from '@/navigation/routes'
 import { ContactlessPickupModal } from '@/shop/order/contactless/ContactlessPickupModal'
 import { useContactlessPickup } from '@/shop/order/contactless/useContactlessPickup'
-import { useOrderDetailData } from '@/shop/order/orderData'
+import { dropOutdated, useOrderDetailData } from '@/shop/order/orderData'
 import { OrderDetail } from './OrderDetail'
 
 type OrderDetailPageProps = ScreenProps<'OrderDetail'>
 
 export const OrderDetailPage = ({ route, navigation }: OrderDetailPageProps) => {
-  const { order, goBackPermitted } = route.params
-  const read = useOrderDetailData(order.id)
-  const pickup = useContactlessPickup(read.data)
-  const pickupState = read.data?.contactlessPickup
+  const { goBackPermitted } = route.params
+  const read = useOrderDetailData(route.params.order.id)
+  const order = read.data && dropOutdated(read.data)
+  const pickup = useContactlessPickup(order)
+  const pickupState = order?.contactlessPickup
 
   useEffect(
     () =>
@@ -31,7 +32,7 @@ export const OrderDetailPage = ({ route, navigation }: OrderDetailPageProps) => 
     <>
       {pickupState && pickupState !== 'DONE' && <ContactlessPickupModal {...pickup.dialog} state={pickupState} />}
       <PageContainer swr={read} isForCustomers fullscreen scrollable padding>
-        {read.data && <OrderDetail order={read.data} onContactlessPress={pickup.open} />}
+        {order && <OrderDetail order={order} onContactlessPress={pickup.open} />}
       </PageContainer>
     </>
   )

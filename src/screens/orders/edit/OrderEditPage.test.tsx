@@ -118,10 +118,13 @@ describe('a count that has gone out', () => {
     expect([shop.quantity, getToasts().at(-1)]).toEqual([1, 'Objednávka byla upravena.'])
   })
 
-  it('and is saved does not go out again over a newer one', async () => {
+  it('and is saved does not go out again over a newer one, which is shown before anything is saved', async () => {
     const shop = await raiseCount('is saved behind another page')
     shop.quantity = 3
     await fireEvent.changeText(screen.getByLabelText('Poznámka'), 'Volejte')
+    await save()
+    expect(getToasts().at(-1)).toBe('Chyba při editaci objednávky.')
+    expect(screen.getByTestId('testIDProductCount')).toHaveTextContent('3')
     await save()
     await pass(1000)
     expect([shop.quantity, navigation.getCurrentRoute()?.name]).toEqual([3, 'Orders'])

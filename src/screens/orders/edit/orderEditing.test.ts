@@ -49,15 +49,52 @@ describe('an order that was changed elsewhere while it was edited', () => {
   })
 
   it.each([
-    { elsewhere: 'a count', present: create('4mouse 1cable', 'Volejte'), sent: [4, 2, 'Volejte'] },
-    { elsewhere: 'the same', present: create('1mouse 2cable'), sent: [1, 2, null] },
-    { elsewhere: 'a removed product', present: create('0mouse 1cable'), sent: null },
-    { elsewhere: 'a new product', present: create('1mouse 1cable 1pad'), sent: null },
-    { elsewhere: 'another product in its place', present: create('1pad 1cable'), sent: null },
-  ])('keeps $elsewhere as it is, or is not sent', ({ present, sent }) => {
-    const edited = { opened: create('1mouse 1cable'), updated: create('1mouse 2cable') }
-    const result = applyChanges(edited, present)
-    expect(result && [...result.orderRows.map(({ quantity }) => quantity), result.note]).toEqual(sent)
+    { elsewhere: 'nothing', present: create('1mouse 1cable'), shown: '1mouse 2cable' },
+    { elsewhere: 'the same', present: create('1mouse 2cable'), shown: '1mouse 2cable' },
+    { elsewhere: 'the order of rows', present: create('1cable 1mouse'), shown: '2cable 1mouse' },
+    { elsewhere: 'a count', present: create('4mouse 1cable'), shown: '4mouse 2cable', isNew: true },
+    { elsewhere: 'the note', present: create('1mouse 1cable', 'Volejte'), shown: '1mouse 2cable', isNew: true },
+    { elsewhere: 'a removed product', present: create('0mouse 1cable'), shown: '0mouse 2cable', isNew: true },
+    {
+      elsewhere: 'the changed product, removed,',
+      present: create('1mouse 0cable'),
+      shown: '1mouse 0cable',
+      isNew: true,
+    },
+    { elsewhere: 'a new product', present: create('1mouse 1cable 1pad'), shown: '1mouse 2cable 1pad', isNew: true },
+    { elsewhere: 'another product in its place', present: create('1pad 1cable'), shown: '1pad 2cable', isNew: true },
+  ])(
+    'keeps $elsewhere, which the customer has to see first if it is new to him',
+    ({ present, shown, isNew = false }) => {
+      const edited = { opened: create('1mouse 1cable'), updated: create('1mouse 2cable') }
+      const result = applyChanges(edited, present)
+      expect(result).toEqual(create(shown, present.note))
+      expect(isUpdated(edited.updated, prepareUpdateOrderData(result))).toBe(!isNew)
+    },
+  )
+
+  it('finds its rows in any order, also where a product stands alone and as a part, or twice', () => {
+    const rows = [
+      row('cable', 0, 'notebook'),
+      row('cable', 3, 'cable'),
+      row('notebook', 1, 'notebook'),
+      row('mouse', 1, 'mouse'),
+      row('mouse', 1, 'mouse'),
+    ]
+    const opened = { ...order, orderRows: rows }
+    const updated = {
+      ...order,
+      orderRows: rows.map((row, place) => ({ ...row, quantity: [0, 5, 1, 2, 1][place] ?? 0 })),
+    }
+    const result = applyChanges({ opened, updated }, { ...order, orderRows: rows.toReversed() })
+    expect(result.orderRows.map(({ product, quantity }) => `${product.id} ${quantity}`)).toEqual([
+      'mouse 2',
+      'mouse 1',
+      'notebook 1',
+      'cable 5',
+      'cable 0',
+    ])
+    expect(isUpdated(result, prepareUpdateOrderData(updated))).toBe(true)
   })
 
   it('can be sent again when the answer to a removal got lost', () => {

@@ -20,27 +20,31 @@ export type EditedOrder = {
   sent?: OrderEditParams[]
 }
 
-/** Lays the customer's changes over the order of now. Nothing when it has other products than he has seen. */
+/** The shop may list the rows in another order at each read, and several can hold the same product. */
+const nameRows = (rows: OrderRowRecord[]) => {
+  const names = rows.map(({ product, stockItemAssemblyId }) => `${product.id} ${stockItemAssemblyId}`)
+  return new Map(
+    rows.map((row, place) => [
+      `${names[place]} ${names.slice(0, place).filter((name) => name === names[place]).length}`,
+      row,
+    ]),
+  )
+}
+
+/** Lays the customer's changes over the order of now. What has been taken out of it meanwhile stays out. */
 export const applyChanges = (
   { opened, updated, sent = [] }: EditedOrder,
   present: OrderEditParams,
-): OrderEditParams | null => {
+): OrderEditParams => {
   const isChanged = (read: (order: OrderEditParams) => unknown) =>
     [opened, ...sent].some((former) => read(former) !== read(updated))
-  const orderRows = present.orderRows.flatMap((row, place) => {
-    const before = opened.orderRows[place]
-    const wanted = updated.orderRows[place]
-    if (!wanted || before?.product.id !== row.product.id) {
-      return []
-    }
-    // What he takes out may be out already: the answer to it can have got lost.
-    const isKnown = [before, wanted].some(({ quantity }) => quantity > 0 === row.quantity > 0)
-    const { quantity } = isChanged((order) => order.orderRows[place]?.quantity) ? wanted : row
-    return isKnown ? { ...row, quantity } : []
+  const orderRows = [...nameRows(present.orderRows)].map(([name, row]) => {
+    const getCount = (order: OrderEditParams) => nameRows(order.orderRows).get(name)?.quantity
+    const quantity = row.quantity > 0 && isChanged(getCount) ? getCount(updated) : undefined
+    return { ...row, quantity: quantity ?? row.quantity }
   })
-  const hasSameProducts = [present, opened].every((order) => order.orderRows.length === orderRows.length)
   const { note } = isChanged((order) => order.note) ? updated : present
-  return hasSameProducts ? { ...present, orderRows, note } : null
+  return { ...present, orderRows, note }
 }
 
 export const prepareUpdateOrderData = ({ id: orderId, orderRows, note }: OrderEditParams): OrderUpdateBody => ({
@@ -56,8 +60,11 @@ export const prepareUpdateOrderData = ({ id: orderId, orderRows, note }: OrderEd
   note: note?.trim(),
 })
 
-/** Whether the order is already as the shop has been asked to make it. */
+/** Whether the order is already as the shop is asked to make it, in whatever order its rows come. */
 export const isUpdated = (present: OrderEditParams, wanted: OrderUpdateBody) => {
-  const { items, note = '' } = prepareUpdateOrderData(present)
-  return hasSameWords([items, note], [wanted.items, wanted.note ?? ''])
+  const [held, asked] = [prepareUpdateOrderData(present), wanted].map(({ items, note = '' }) => [
+    items.flatMap(({ id, count }) => (count > 0 ? `${id} ${count}` : [])).sort(),
+    note,
+  ])
+  return hasSameWords(held, asked)
 }

@@ -17,8 +17,8 @@ const readPresent = async (id: string) => {
 export const getEditingSubject = (orderId: string) => `order ${orderId}`
 
 /**
- * Sends the edited order and leaves its page. What was changed elsewhere meanwhile stays; should there be other products
- * by now, the customer has to see them first.
+ * Sends the edited order and leaves its page. What was changed elsewhere meanwhile stays, but the customer has to see it
+ * first.
  */
 export const useOrderSaving = () => {
   const leave = useLeaving()
@@ -33,11 +33,11 @@ export const useOrderSaving = () => {
       POPUP.networkError,
       async (present): Promise<StatusResult> => {
         const updated = applyChanges(order, present)
-        if (!updated) {
-          edit({ opened: present, updated: { ...present, note: order.updated.note } })
+        const data = prepareUpdateOrderData(updated)
+        if (!isUpdated(order.updated, data)) {
+          edit({ opened: present, updated })
           return { status: PromiseStatus.FAIL, error: POPUP.editOrderError }
         }
-        const data = prepareUpdateOrderData(updated)
         return trySending({ ...REQUEST_API.UPDATE_ORDER(), data }, POPUP.editOrderError, {
           subject,
           isDone: async () => isUpdated(await readPresent(id), data),

@@ -2,14 +2,16 @@ import { memo } from 'react'
 import { StyleSheet, View } from 'react-native'
 import type { OrderRecord } from '@/api/records/order'
 import { useLocalSettings } from '@/data/LocalSettingsProvider'
+import { dropOutdated } from '@/shop/order/orderData'
 import { gap } from '@/theme/tokens'
 import { DefaultOrderBasics } from '../card/DefaultOrderBasics'
 import { ContactlessOrderBasics, isContactless } from '../contactless/contactlessCards'
 
 type OrderCardProps = { order: OrderRecord }
 
-const RenderItemComponent = ({ order }: OrderCardProps) => {
+const RenderItemComponent = ({ order: record }: OrderCardProps) => {
   const { isContactlessActive } = useLocalSettings()
+  const order = dropOutdated(record)
   const state = order.contactlessPickup
 
   return (

@@ -6,7 +6,7 @@ import { useFavoritesActions } from '@/data/FavoritesProvider'
 import { PlainPressable } from '@/platform/views/plain'
 import { CountdownAvailability, useCountdownAvailability } from '@/shop/offers/countdown'
 import { ProductPicture } from '@/shop/product/ProductPicture'
-import { getPriceAdvanced } from '@/shop/product/price'
+import { getShownPrices } from '@/shop/product/price'
 import { TileName } from '@/shop/product/TileName'
 import { useIsLoggedIn } from '@/state/session/authHooks'
 import { gap, sizes } from '@/theme/tokens'
@@ -70,31 +70,22 @@ export const ProductTileComparison = ({
 const getPriceSize = (columnWidth: number, ...texts: string[]) =>
   Math.min(sizes.h3, (columnWidth - 2 * getTileWidths(columnWidth).padding) / (0.5 * texts.join(' ').length))
 
-const Price = ({ product: { normalPrice, actionPrice } }: { product: CompareColumnProduct }) => {
+const Price = ({ product }: { product: CompareColumnProduct }) => {
   const table = useColors()
   const columnWidth = useColumnWidth()
-  if (typeof normalPrice !== 'number') {
-    return null
-  }
-  const normalText = getPriceAdvanced({ price: normalPrice }) ?? ''
-  const actionText = actionPrice ? (getPriceAdvanced({ price: actionPrice }) ?? '') : ''
-  const size = getPriceSize(columnWidth, normalText, actionText)
+  const { price, oldPrice } = getShownPrices(product)
+  const size = getPriceSize(columnWidth, price ?? '', oldPrice ?? '')
 
   return (
     <View style={styles.price}>
-      {!!actionText && (
-        <Typography size={size} bold color={table['text-timeline-red']} marginRight={gap.gap4}>
-          {actionText}
+      <Typography size={size} bold color={table[oldPrice ? 'text-timeline-red' : 'text-actionPrice']}>
+        {price}
+      </Typography>
+      {!!oldPrice && (
+        <Typography size={size} color={table['text-actionPrice']} marginLeft={gap.gap4} style={styles.struck}>
+          {oldPrice}
         </Typography>
       )}
-      <Typography
-        size={size}
-        bold={!actionText}
-        color={table['text-actionPrice']}
-        style={typeof actionPrice === 'number' && styles.struck}
-      >
-        {normalText}
-      </Typography>
     </View>
   )
 }

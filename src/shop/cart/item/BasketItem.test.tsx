@@ -10,6 +10,7 @@ import { toast } from '@/platform/dialogs/toast'
 import { createPriceInfo } from '../../../../fixtures/catalogue/prices'
 import { createCartProduct, createPrices } from '../../../../shop-server/orders/cart'
 import { openFakeShop, pass, setLoggedIn } from '../../../../tests/fakeShop'
+import { reportAtOnce } from '../../../../tests/onPhone'
 import { renderApp } from '../../../../tests/render'
 import { BasketItemHooks } from './BasketItemHooks'
 import { BasketItemSellingOptions } from './BasketItemSellingOptions'
@@ -77,6 +78,17 @@ describe('a service', () => {
     expect(toast.show).toHaveBeenCalledTimes(toasts)
     expect(screen.getByRole('radio', { checked: true })).toHaveTextContent(/807/)
     expect(screen.getByRole('button', { name: 'Potvrdit' })).toBeEnabled()
+  })
+
+  it('is the one that a phone reports together with the press', async () => {
+    const onConfirm = jest.fn(async (): Promise<ActionResult> => ({ ok: true }))
+    await open(onConfirm)
+    await reportAtOnce(
+      [screen.getByRole('radio', { name: /Risknu/ }), 'onClick', {}],
+      [screen.getByRole('button', { name: 'Potvrdit' }), 'onClick', {}],
+    )
+    await pass(500)
+    expect(onConfirm.mock.calls).toEqual([['none', false]])
   })
 
   it('is not called refused when only the answer got lost', async () => {

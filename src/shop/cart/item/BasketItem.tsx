@@ -5,8 +5,8 @@ import { Button } from '@/components/buttons/Button'
 import { WarningBox } from '@/components/notices/boxes'
 import { Stepper } from '@/components/numberInputs/Stepper'
 import { Typography } from '@/components/texts/Typography'
-import { isDefined } from '@/core/presence'
 import { useAvailabilityColor } from '@/shop/product/availability'
+import { hasPoints } from '@/shop/product/price'
 import { useReturnToProduct } from '@/shop/product/useOpenProduct'
 import { gap } from '@/theme/tokens'
 import { isOfferGone } from '../cartLines'
@@ -42,12 +42,12 @@ export type BasketItemProps = {
 }
 
 const LinePrice = ({ product, moneyInfo, isPointsChecked }: BasketItemProps) => {
-  const { priceInMoneyInclVat, priceInPoints } = product.priceInfo?.priceWithPoints ?? {}
+  const points = product.priceInfo?.priceWithPoints
   return (
     <Typography bold marginTop={gap.gap4}>
       {moneyInfo.fullPrice}
-      {isPointsChecked && !!priceInMoneyInclVat && !!priceInPoints && (
-        <AddedPoints caption points={priceInPoints * moneyInfo.quantity} />
+      {isPointsChecked && hasPoints(points) && (
+        <AddedPoints caption points={points.priceInPoints * moneyInfo.quantity} />
       )}
     </Typography>
   )
@@ -67,7 +67,7 @@ const LineControls = ({
   showPurchaseWithPoints,
 }: BasketItemProps) => {
   const availabilityColor = useAvailabilityColor(infoText)
-  const { priceInMoneyInclVat = 0, priceInPoints } = product.priceInfo?.priceWithPoints ?? {}
+  const points = product.priceInfo?.priceWithPoints
 
   return (
     <>
@@ -89,10 +89,10 @@ const LineControls = ({
       {sellingOptions && (
         <BasketItemSellingOptions sellingOptionGroups={sellingOptions.data} onConfirm={sellingOptions.onConfirm} />
       )}
-      {showPurchaseWithPoints && handlePurchaseWithPoints && isDefined(priceInPoints) && (
+      {showPurchaseWithPoints && handlePurchaseWithPoints && hasPoints(points) && (
         <PurchaseWithPointsBasket
-          price={priceInMoneyInclVat}
-          points={priceInPoints}
+          price={points.priceInMoneyInclVat}
+          points={points.priceInPoints}
           pointsChecked={isPointsChecked}
           onPress={handlePurchaseWithPoints}
         />

@@ -62,10 +62,11 @@ export const SellingOptionGroupModal = ({
   onConfirm,
   canSpendPoints,
 }: SellingOptionGroupModalProps) => {
-  const { selectedOption, setSelectedOption } = useSelectOption(optionGroup)
+  const { selectedRowId, setSelectedOption, getSelectedOption } = useSelectOption(optionGroup)
 
   const { run: confirm, variant } = useButtonRun(async (showSuccess) => {
-    const result = await confirmSafely(onConfirm, selectedOption.id, selectedOption.reducedMode)
+    const { id, reducedMode } = getSelectedOption()
+    const result = await confirmSafely(onConfirm, id, reducedMode)
     if (!result?.ok) {
       // After a lost answer the shop may have it, and an empty error is meant for somebody who no longer holds the phone.
       if (result?.error !== POPUP.networkError && result?.error !== '') {
@@ -86,7 +87,7 @@ export const SellingOptionGroupModal = ({
           Icon: getSellingOptionIcon(optionGroup.type),
           children: <OptionRowContent {...row} />,
         }))}
-        selectedId={selectedOption.idEnhancedWithPoints}
+        selectedId={selectedRowId}
         onChange={setSelectedOption}
         focusSelected
       />

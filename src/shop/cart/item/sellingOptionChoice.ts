@@ -1,3 +1,4 @@
+import { useEffect, useRef } from 'react'
 import type { SellingOption, SellingOptionGroup } from '@/api/records/sellingOption'
 import { useInputState } from '@/components/inputs/useInputState'
 
@@ -34,12 +35,21 @@ export const getOptionRows = (options: readonly SellingOption[], canSpendPoints:
 /** The choice that the customer is about to confirm. It starts anew whenever the basket's own one changes. */
 export const useSelectOption = ({ options }: SellingOptionGroup) => {
   const chosen = options.find((option) => option.chosen)
-  const [rowId, setSelectedOption] = useInputState(enhanceOptionIdWithPoints(chosen?.id, chosen?.chosenReducedMode))
-  const selectedOption = {
-    id: rowId.replace(ID_POSTFIX, ''),
-    reducedMode: rowId.includes(ID_POSTFIX),
-    idEnhancedWithPoints: rowId,
-  }
+  const [rowId, drawChoice] = useInputState(enhanceOptionIdWithPoints(chosen?.id, chosen?.chosenReducedMode))
+  // A phone reports the choice and the press that confirms it before it draws.
+  const newestId = useRef(rowId)
+  useEffect(() => {
+    newestId.current = rowId
+  }, [rowId])
 
-  return { selectedOption, setSelectedOption }
+  const setSelectedOption = (id: string) => {
+    newestId.current = id
+    drawChoice(id)
+  }
+  const getSelectedOption = () => ({
+    id: newestId.current.replace(ID_POSTFIX, ''),
+    reducedMode: newestId.current.includes(ID_POSTFIX),
+  })
+
+  return { selectedRowId: rowId, setSelectedOption, getSelectedOption }
 }

@@ -65,7 +65,10 @@ beforeEach(async () => {
   jest.spyOn(console, 'error').mockImplementation(() => {})
   await setLoggedIn(true)
 })
-afterEach(() => jest.useRealTimers())
+afterEach(async () => {
+  await setLoggedIn(false)
+  jest.useRealTimers()
+})
 
 it('quick presses are saved one after the other, and a refused one is not sent along', async () => {
   const { getWrites } = await open(NONE, 'email')
@@ -96,6 +99,21 @@ it.each([
   await pass(2000)
   expect(getWrites()).toEqual(writes)
   expect(getChecked()).toEqual(checked)
+})
+
+it.each([
+  { when: 'at once', wait: 2000, email: false },
+  { when: 'much later', wait: 60_000, email: true },
+])('a consent that was withdrawn here, but is read as given $when', async ({ wait, email }) => {
+  const { getWrites, changeElsewhere } = await open({ ...NONE, email: true })
+  await press(EMAIL)
+  await pass(500)
+  changeElsewhere({ ...NONE, email: true })
+  await pass(wait)
+  await press(SMS)
+  await pass(2000)
+  expect(getWrites()).toEqual([NONE, { ...NONE, email, sms: true }])
+  expect(getChecked()).toEqual(email ? [EMAIL, SMS] : [SMS])
 })
 
 it('what waits when the customer signs out is never sent', async () => {

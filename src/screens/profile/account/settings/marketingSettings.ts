@@ -7,6 +7,7 @@ import { trySending } from '@/api/trySending'
 import { getFingerprint } from '@/core/fingerprint'
 import { Popup } from '@/core/Popup'
 import { PromiseStatus } from '@/core/results'
+import { TimeUtils } from '@/core/TimeUtils'
 import { readNow } from '@/data/reading/readNow'
 import { type ReadHandle, useApiInScreen } from '@/data/reading/useApi'
 import { useIsLoggedIn } from '@/state/session/authHooks'
@@ -16,12 +17,16 @@ import { useStore } from '@/state/store/useStore'
 type Writes = { saved: MarketingSettings; isCertain: boolean; last: Promise<void> }
 
 const PROBLEM = 'Nepodařilo se změnit nastavení.'
+const READ_LAG = 30 * TimeUtils.second
 
 /** A line outlives the page, but not the customer's session. */
 let writes: Writes | undefined
+/** What the shop has accepted of late: a read can still give what was there before. */
+let accepted: Partial<MarketingSettings> = {}
 useStore.subscribe(({ auth }, { auth: former }) => {
   if (former.isLoggedIn && !auth.isLoggedIn) {
     writes = undefined
+    accepted = {}
   }
 })
 
@@ -49,7 +54,7 @@ const modifyMarketingCommunication = (settings: MarketingSettings) =>
 const makeCertain = async (own: Writes) => {
   const record = await readNow(CACHED_API.MARKETINGCOMMUNICATION, true).catch(() => undefined)
   if (record) {
-    own.saved = record
+    own.saved = { ...record, ...accepted }
     own.isCertain = true
   }
 }
@@ -77,6 +82,11 @@ const send = async (own: Writes, change: Partial<MarketingSettings>) => {
     own.isCertain = false
   } else {
     own.saved = record
+    const latest = { ...accepted, ...change }
+    accepted = latest
+    setTimeout(() => {
+      if (accepted === latest) accepted = {}
+    }, READ_LAG)
   }
 }
 
@@ -93,7 +103,7 @@ const modifySettings = async (
   await turn
   if (own === writes && own.last === turn) {
     writes = undefined
-    void mutate(own.saved)
+    void mutate(own.saved, { revalidate: !own.isCertain })
   }
 }
 
