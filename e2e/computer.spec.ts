@@ -45,7 +45,7 @@ test('the keyboard opens a link, and stands there again after going back', async
   await page.getByRole('tab', { name: 'Kategorie' }).click()
   const link = page.getByRole('link', { name: 'Notebooky' })
   await link.press('Enter')
-  await expect(page.getByText('Herní notebooky')).toBeVisible()
+  await expect(page.getByRole('button', { name: 'Herní notebooky' })).toBeVisible()
   await page.goBack()
   await expect(link).toBeFocused()
 })

@@ -57,10 +57,15 @@ const shorten = (fault: string) => fault.replace(/ (?!aria-|role|data-testid)[\w
 /** The application is started anew after so many: whatever lies open below a page is looked at again with it. */
 const MOST_PAGES = 12
 
-const SCREENS = ['LIGHT', 'DARK'].flatMap((theme) => [320, 390].map((width) => ({ theme, width })))
+/** A narrow Android phone with three buttons below the page, and an iPhone. */
+const PHONES = [
+  { width: 320, insets: { top: 24, bottom: 48 } },
+  { width: 390, insets: { top: 47, bottom: 34 } },
+]
+const SCREENS = ['LIGHT', 'DARK'].flatMap((theme) => PHONES.map((phone) => ({ theme, ...phone })))
 
 for (const who of ['guest', 'signedIn'] as const) {
-  for (const { theme, width } of SCREENS) {
+  for (const { theme, width, insets } of SCREENS) {
     test(`no page shows a fault: ${who}, ${theme}, ${width} px`, async ({ page, shop }) => {
       test.setTimeout(180_000)
       // `RYX_PAGES=Order npm run e2e everyPage` looks only at pages whose name has that word.
@@ -74,7 +79,7 @@ for (const who of ['guest', 'signedIn'] as const) {
       const pagesOfFault: Record<string, string[]> = {}
       const all = Object.entries(pages[who])
       for (let first = 0; first < all.length; first += MOST_PAGES) {
-        const { visit } = await visitPages(page)
+        const { visit } = await visitPages(page, insets)
         await page.evaluate(axe.source)
         for (const [name, params] of all.slice(first, first + MOST_PAGES)) {
           const { faults } = await visit(name, params)

@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test'
 import { findProduct } from '../shop-server/testShop.ts'
-import { openRoute } from './phone.ts'
+import { openRoute, playInsets } from './phone.ts'
 import { expect, test } from './shopTest.ts'
 import { comeAsGuest } from './signIn.ts'
 
@@ -17,11 +17,13 @@ test('pages reach from the header to the tabs, and nothing to press lies under t
   page,
   shop,
 }) => {
-  const { id } = await findProduct(await comeAsGuest(page, shop))
-  const devTools = await page.context().newCDPSession(page)
-  // The package's types do not know this command yet.
-  await devTools.send('Emulation.setSafeAreaInsetsOverride' as never, { insets: { top: TOP, bottom: BOTTOM } } as never)
+  const guest = await comeAsGuest(page, shop)
+  const { id, name, thumbUrl, normalPrice } = await findProduct(guest)
+  const { data: articles } = await guest.send('GET 1.0/articles/plim')
   await page.goto('/?phone=ios')
+  await expect(page.getByTestId('testIDHomePageSectionList')).toBeVisible()
+  // Only now, as when the application fills the screen that it has shared with another one.
+  await playInsets(page, { top: TOP, bottom: BOTTOM })
   const height = page.viewportSize()?.height ?? 0
   const tab = page.getByRole('tab', { name: 'Domů' })
   await expect(tab).toBeVisible()
@@ -42,4 +44,22 @@ test('pages reach from the header to the tabs, and nothing to press lies under t
   const details = await getSpan(page, 'testIDProductDetailScrollView')
   expect(details?.top).toBe(TOP + HEADER)
   expect(details?.bottom).toBeGreaterThan((button?.top ?? 0) - 20)
+
+  await openRoute(page, 'RootDiscussions', { id, name, thumbUrl, price: normalPrice, discussionRestriction: 'ALLOW' })
+  const ask = () => getSpan(page, 'testIDcreateDiscussionInProductDiscussion')
+  await expect.poll(async () => (await ask())?.bottom).toBeLessThanOrEqual(height - BOTTOM)
+
+  await openRoute(page, 'ArticleDetailWithId', { id: articles.items[0]?.id ?? '' })
+  const bar = page.getByTestId('testIDHeaderGoBackButton').filter({ visible: true }).locator('..')
+  const barHeight = (await bar.boundingBox())?.height ?? 0
+  await expect(async () => {
+    // The white page has just come under the white arrow.
+    await page.getByTestId('testIDArticle').evaluate(
+      (article, top) => {
+        article.scrollTop = top
+      },
+      height / 2 - barHeight + 5,
+    )
+    await expect(bar).toHaveCSS('background-color', 'rgb(169, 14, 21)', { timeout: 500 })
+  }).toPass()
 })

@@ -11,6 +11,16 @@ export const startAt = async (page: Page, ...way: Parameters<TestPhone['open']>)
   await openRoute(page, ...way)
 }
 
+/** What no control may use above and below: the status bar, and the home bar or the three buttons. */
+export type Insets = { top: number; bottom: number }
+
+/** Plays the phone's own bars, also around the running application. */
+export const playInsets = async (page: Page, insets: Insets) => {
+  const devTools = await page.context().newCDPSession(page)
+  // The package's types do not know this command yet.
+  await devTools.send('Emulation.setSafeAreaInsetsOverride' as never, { insets } as never)
+}
+
 /** A short message, also one that has gone again. */
 export const expectToast = (page: Page, text: string) =>
   expect.poll(() => page.evaluate(() => JSON.stringify(window.ryxPhone.calls('toast.show')))).toContain(text)

@@ -1,4 +1,5 @@
 import type { Page } from '@playwright/test'
+import { getButton } from './find.ts'
 import { expectToast, openRoute, startAt } from './phone.ts'
 import { expect, test } from './shopTest.ts'
 
@@ -92,4 +93,13 @@ test('a select opens, moves and chooses by the keyboard, which then is back at t
 
   await expect(page.getByRole('dialog')).toHaveCount(0)
   await expect(page.getByRole('combobox', { name: 'Label, Baseball' })).toBeFocused()
+})
+
+test("what is typed into a story's form is gone in the next one", async ({ page }) => {
+  await openStory(page, 'Address', 'next user form')
+  const street = page.getByTestId('testIDStory').getByLabel('Ulice a číslo popisné *')
+  await street.fill('Dlouhá 1')
+  await getButton(page, 'Další').click()
+  await expect(page.getByTestId('testIDStory')).toContainText('new temporary form')
+  await expect(street).toHaveValue('')
 })

@@ -68,6 +68,16 @@ export const writeMemory = {
     notify()
   },
 
+  /** For a visit whose texts are of use to nobody: the result gives back the drafts of before it. */
+  keepDraftsApart: () => {
+    const before = [...drafts]
+    return () => {
+      drafts.clear()
+      for (const [subject, values] of before) drafts.set(subject, values)
+      notify()
+    }
+  },
+
   /** For somebody else who takes the phone. */
   forget: () => {
     writes.clear()

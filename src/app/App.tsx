@@ -54,15 +54,15 @@ export const App = () => {
     <PhoneRoot>
       <ColorThemeProvider defaultTheme="LIGHT" useStorage>
         <GlobalErrorBoundary>
-          <Style>
-            {isHydrated && (
-              <SafeAreaProvider initialMetrics={WINDOW}>
+          <SafeAreaProvider initialMetrics={WINDOW}>
+            <Style>
+              {isHydrated && (
                 <GlobalSwrConfig>
                   <Container />
                 </GlobalSwrConfig>
-              </SafeAreaProvider>
-            )}
-          </Style>
+              )}
+            </Style>
+          </SafeAreaProvider>
         </GlobalErrorBoundary>
         <ToastHost />
         <AlertHost />

@@ -8,7 +8,7 @@ import { log } from '@/core/log'
 import { useIsBlackFridayActive } from '@/data/blackFriday'
 import { restart } from '@/platform/system/restart'
 import { HeaderLogoNoPressable } from '@/shop/header/HeaderLogo'
-import { getHeaderStyle } from '@/shop/header/headerStyles'
+import { getHeaderStyle, useHeaderHeight } from '@/shop/header/headerStyles'
 import { useTheme } from '@/theme/useColors'
 
 const ErrorPage = () => {
@@ -16,7 +16,7 @@ const ErrorPage = () => {
   const isBlackFriday = useIsBlackFridayActive()
   return (
     <Template scrollable={false}>
-      <View style={getHeaderStyle(false, isBlackFriday ? 'DARK' : theme)}>
+      <View style={getHeaderStyle(useHeaderHeight(), false, isBlackFriday ? 'DARK' : theme)}>
         <HeaderLogoNoPressable />
       </View>
       <ErrorComponent>

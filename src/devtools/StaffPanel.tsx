@@ -2,8 +2,8 @@ import { useNavigation } from '@react-navigation/native'
 import { StyleSheet } from 'react-native'
 import { Pressable } from '@/components/buttons/Pressable'
 import { Typography } from '@/components/texts/Typography'
-import { SYSTEM } from '@/core/system'
 import { deviceInfo } from '@/platform/system/deviceInfo'
+import { useHeaderHeight } from '@/shop/header/headerStyles'
 import { useEnvironmentType, useOptionalVersion } from '@/state/session/environmentHooks'
 import { colors, gap } from '@/theme/tokens'
 
@@ -12,10 +12,16 @@ export const StaffPanel = ({ isVisible }: { isVisible: boolean }) => {
   const { navigate } = useNavigation()
   const environmentType = useEnvironmentType()
   const optionalVersion = useOptionalVersion()
+  const top = useHeaderHeight()
   if (!isVisible) return null
 
   return (
-    <Pressable role="button" onPress={() => navigate('TestingPage')} style={styles.bar} testID="testIDStaffPanel">
+    <Pressable
+      role="button"
+      onPress={() => navigate('TestingPage')}
+      style={[styles.bar, { top }]}
+      testID="testIDStaffPanel"
+    >
       <Typography white numberOfLines={1}>
         <Typography white testID="testIDHeaderEnvironmentType">{`${environmentType} / `}</Typography>
         <Typography white testID="testIDHeaderBuildNumber">{`${deviceInfo.buildNumber} / `}</Typography>
@@ -35,7 +41,6 @@ const styles = StyleSheet.create({
     position: 'absolute',
     zIndex: 999,
     left: '25%',
-    top: SYSTEM.isIos ? 95 : 60,
     minWidth: 174,
     maxWidth: '75%',
     height: 21,

@@ -3,6 +3,7 @@ import { type ComponentType, type ReactElement, useContext } from 'react'
 import { PageBoundary } from '@/components/page/boundaries'
 import { TakenEdges } from '@/components/page/SafeArea'
 import { useIsBlackFridayActive } from '@/data/blackFriday'
+import { useHeaderHeight } from '@/shop/header/headerStyles'
 import { usePersonNumber } from '@/state/session/authHooks'
 import { useTheme } from '@/theme/useColors'
 import { createAppStack } from './createAppStack'
@@ -13,8 +14,7 @@ import { findRoute, getRecordKey, getRoutesIn, type Place } from './routeTable'
 /** The root stack and the stack of each tab are drawn by this one kind of navigator. */
 export const AppStack = createAppStack<RootStackParamList>()
 
-const HEADERS = { magazine: getPlimMagHeaderOptions(), none: { headerShown: false } }
-
+const WITHOUT_HEADER = { headerShown: false }
 const BESIDE_SLIDER = { gestureResponseDistance: 15 }
 
 /** The declared screens of one place, in the order of the table. */
@@ -24,7 +24,7 @@ export const getScreens = (place: Place) =>
       key={name}
       name={name}
       component={screen as ComponentType<object>}
-      options={hasSlider ? BESIDE_SLIDER : header && HEADERS[header]}
+      options={hasSlider ? BESIDE_SLIDER : header === 'none' ? WITHOUT_HEADER : undefined}
     />
   ))
 
@@ -49,4 +49,10 @@ const Page = ({ children, route }: LayoutProps) => {
 
 export const screenLayout = (props: LayoutProps) => <Page {...props} />
 
-export const useHeaderOptions = () => getHeaderOptions(useTheme(), useIsBlackFridayActive())
+export const useHeaderOptions = () => {
+  const height = useHeaderHeight()
+  const getOptions = getHeaderOptions(height, useTheme(), useIsBlackFridayActive())
+  const getMagazineOptions = getPlimMagHeaderOptions(height)
+  return (input: Parameters<typeof getOptions>[0]) =>
+    findRoute(input.route.name)?.header === 'magazine' ? getMagazineOptions(input) : getOptions(input)
+}

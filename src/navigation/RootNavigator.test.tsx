@@ -25,8 +25,10 @@ const readSheets = () =>
       Math.max(...sheet.queryAll(() => true).map(({ props }) => Number(StyleSheet.flatten(props.style)?.height) || 0)),
     )
 
+beforeEach(() => jest.useFakeTimers())
+afterEach(() => jest.useRealTimers())
+
 test("the partner's promotion is a sheet, what opens from it an ordinary page", async () => {
-  jest.useFakeTimers()
   await openNavigation()
   await go(() => navigationRef.navigate('AdBanner'))
   await pass(1000)
@@ -35,5 +37,17 @@ test("the partner's promotion is a sheet, what opens from it an ordinary page", 
   await go(() => navigationRef.navigate('RootBasket'))
   await pass(1000)
   expect(readSheets()).toEqual([56])
-  jest.useRealTimers()
+})
+
+/** What the navigator leaves for a title. */
+const getRoom = (title: string) => {
+  const heading = screen.getByRole('heading', { name: title })
+  const frames = screen.root?.queryAll((frame) => frame.queryAll((inner) => inner === heading).length > 0) ?? []
+  return Math.min(...frames.map(({ props }) => Number(StyleSheet.flatten(props.style)?.maxWidth) || Infinity))
+}
+
+test('an iPhone keeps no room beside the arrow for the name of the page before', async () => {
+  await openNavigation()
+  await go(() => navigationRef.navigate('RootBasketSale'))
+  expect(getRoom('Dárkový nebo slevový poukaz')).toBeGreaterThan(390 - 2 * 54)
 })

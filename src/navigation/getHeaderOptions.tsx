@@ -54,6 +54,8 @@ const getHeaderPieces = (input: OptionsInput): StackNavigationOptions => {
     headerTitle: drawWith(getHeaderTitle),
     title: '',
     headerTitleAlign: 'center',
+    // An iPhone would keep room for the name of the page before beside the arrow, and cut the title.
+    headerBackButtonDisplayMode: 'minimal',
     headerTransparent: false,
     headerShown: true,
     cardStyle: styles.card,
@@ -62,20 +64,21 @@ const getHeaderPieces = (input: OptionsInput): StackNavigationOptions => {
 
 const BlackGround = () => <View style={styles.blackGround} />
 
-export const getHeaderOptions = (theme: 'LIGHT' | 'DARK', isBlackFriday: boolean) => (input: OptionsInput) => ({
-  ...getHeaderPieces(input),
-  headerStyle: getHeaderStyle(true, isBlackFriday ? 'DARK' : theme),
-  headerBackground: isBlackFriday ? BlackGround : undefined,
-})
+export const getHeaderOptions =
+  (height: number, theme: 'LIGHT' | 'DARK', isBlackFriday: boolean) => (input: OptionsInput) => ({
+    ...getHeaderPieces(input),
+    headerStyle: getHeaderStyle(height, true, isBlackFriday ? 'DARK' : theme),
+    headerBackground: isBlackFriday ? BlackGround : undefined,
+  })
 
 const MagazineGround = () => {
   useScreenStatusBar('light', colors.redDarken2)
   return <View style={styles.magazineGround} />
 }
 
-export const getPlimMagHeaderOptions = () => (input: OptionsInput) => ({
+export const getPlimMagHeaderOptions = (height: number) => (input: OptionsInput) => ({
   ...getHeaderPieces(input),
-  headerStyle: getPlimMagHeaderStyle(),
+  headerStyle: getPlimMagHeaderStyle(height),
   headerBackground: MagazineGround,
 })
 

@@ -74,7 +74,7 @@ type RouteRow<Name extends RouteName> = (undefined extends RootStackParamList[Na
   title: string | HeaderCell<Name>
   right: HeaderCell<Name>
   screen: Page<ScreenProps<Name>>
-  /** The magazine's red header, or none at all; the header of its stack unless given. */
+  /** The magazine's red header, or none at all. */
   header?: 'magazine' | 'none'
   /** Only a swipe from the very edge leads back: next to it stands a slider. */
   hasSlider?: true
@@ -524,6 +524,7 @@ export const ROUTES: { [Name in ScreenName]: RouteRow<Name> } = {
 
   PlimMag: {
     in: 'magazine',
+    header: 'magazine',
     left: magazineBell,
     title: magazineLogo,
     right: magazineBasket,
@@ -550,6 +551,7 @@ export const ROUTES: { [Name in ScreenName]: RouteRow<Name> } = {
   TagPage: {
     in: 'magazine',
     recordOf: ({ tag }) => tag,
+    header: 'magazine',
     left: whiteBack,
     title: magazineLogo,
     right: magazineBasket,
@@ -558,6 +560,7 @@ export const ROUTES: { [Name in ScreenName]: RouteRow<Name> } = {
   PlimMagSubCategoryArticles: {
     in: 'magazine',
     recordOf: ({ category, subCategory }) => `${category} ${subCategory}`,
+    header: 'magazine',
     left: whiteBack,
     title: magazineLogo,
     right: magazineBasket,
@@ -569,6 +572,7 @@ export const ROUTES: { [Name in ScreenName]: RouteRow<Name> } = {
   PlimMagRedMenuSubCategory: {
     in: 'magazine',
     recordOf: ({ category }) => category.title,
+    header: 'magazine',
     left: magazineBack,
     title: ({ route }) => <HeaderTitle title={route.params.category.title} color={colors.white} />,
     right: magazineBasket,

@@ -1,6 +1,5 @@
 import { useIsLoggedIn } from '@/state/session/authHooks'
 import { AppStack, getScreens, screenLayout, useHeaderOptions } from './AppStack'
-import { getPlimMagHeaderOptions } from './getHeaderOptions'
 import type { Place } from './routeTable'
 
 const StandardStack = ({ place }: { place: Place }) => (
@@ -11,13 +10,8 @@ const StandardStack = ({ place }: { place: Place }) => (
 
 export const MainStackScreen = () => <StandardStack place="home" />
 export const CategoryStackScreen = () => <StandardStack place="category" />
+export const PlimMagStackScreen = () => <StandardStack place="magazine" />
 export const SearchStackScreen = () => <StandardStack place="search" />
-
-export const PlimMagStackScreen = () => (
-  <AppStack.Navigator screenOptions={getPlimMagHeaderOptions()} screenLayout={screenLayout}>
-    {getScreens('magazine')}
-  </AppStack.Navigator>
-)
 
 /** Signing in or out changes which pages exist, and so closes those of the other state by itself. */
 export const UserStackScreen = () => {

@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react'
 import { FlatList, StyleSheet, View } from 'react-native'
+import { writeMemory } from '@/api/writeMemory'
 import { IconButton } from '@/components/buttons/IconButton'
 import { Pressable } from '@/components/buttons/Pressable'
 import { IconList, IconRightArrow } from '@/components/icons/icons'
@@ -87,6 +88,7 @@ const StoryButton = ({ name, onPress }: { name: string; onPress: () => void }) =
 const Canvas = ({ index, navigation }: { index: number; navigation: ScreenProps<'RootCatalogue'>['navigation'] }) => {
   const color = useColors()['icon-primary']
   useEffect(() => forgetActions, [])
+  useEffect(writeMemory.keepDraftsApart, [])
   const opened = STORIES[index]
   if (!opened) return null
   const { frame: Frame, title, name, story, style, isUnnamed } = opened

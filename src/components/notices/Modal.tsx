@@ -179,8 +179,6 @@ export const ModalContent = ({ scrollable = true, children, style }: ModalConten
     </View>
   )
 
-const headerHeight = gap.gap12 + sizes.possibleStatusBarHeight
-
 const styles = StyleSheet.create({
   backdrop: {
     ...StyleSheet.absoluteFill,
@@ -195,9 +193,7 @@ const styles = StyleSheet.create({
   filling: { flex: 1 },
   card: {
     flexShrink: 1,
-    marginTop: headerHeight,
-    marginHorizontal: gap.gap12,
-    marginBottom: gap.gap12,
+    margin: gap.gap12,
     borderRadius: border.radiusLarge,
     overflow: 'hidden',
   },

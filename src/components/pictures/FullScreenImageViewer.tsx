@@ -1,3 +1,4 @@
+import { StatusBar } from 'expo-status-bar'
 import { Modal, StyleSheet, View } from 'react-native'
 import { colors } from '@/theme/tokens'
 import { IconButton } from '../buttons/IconButton'
@@ -30,6 +31,7 @@ export const FullScreenImageViewer = ({ isVisible, onDismiss, ...pictures }: Ful
     onDismiss={onDismiss}
     aria-label="Fotografie"
   >
+    <StatusBar style="light" />
     <View style={styles.ground}>
       <RecordBoundary>
         <ZoomablePictures {...pictures} />

@@ -29,7 +29,7 @@ export type ImageWithLoaderProps = {
 
 // In a browser the application's own pictures are records too, with an address on the page's own host.
 const LOADABLE = /^(http|\/)/
-const VECTOR = /\.svg(\?|$)/
+export const isVectorPicture = (address = '') => /\.svg(\?|$)/.test(address)
 
 export const normalizeImageSource = (source: ImageWithLoaderSource, priority?: Priority): ImageWithLoaderSource => {
   if (typeof source === 'number') {
@@ -75,7 +75,7 @@ export const ImageWithLoader = ({
   label = '',
 }: ImageWithLoaderProps) => {
   const [load, setLoad] = useState<'pending' | 'success' | 'fail'>('pending')
-  const isVector = typeof source === 'object' && VECTOR.test(source.uri ?? '')
+  const isVector = typeof source === 'object' && isVectorPicture(source.uri)
   const isPending = load === 'pending' && !isVector
   useTimeoutCallback(isPending, timeout, timeoutCallback)
 

@@ -1,4 +1,6 @@
 import { act, render, screen } from '@testing-library/react-native'
+import { StyleSheet } from 'react-native'
+import { useKeyboardState } from 'react-native-keyboard-controller'
 import { announce } from './announce'
 import { ToastHost, toast } from './toast'
 
@@ -23,4 +25,12 @@ it('shows and says toasts one after the other, equal ones too, and leaves nothin
   expect(seen).toEqual([...Array(2).fill('Odhlášeni'), ...Array(6).fill('Smazáno')])
   expect(jest.mocked(announce).mock.calls).toEqual([['Odhlášeni'], ['Smazáno'], ['Smazáno']])
   expect(screen.toJSON()).toBeNull()
+})
+
+it('stands above the keyboard, which would cover it', async () => {
+  jest.mocked(useKeyboardState).mockReturnValue(336)
+  await render(<ToastHost />)
+  await act(async () => toast.show('Chyba připojení', 'SHORT'))
+  const raised = screen.root?.queryAll(({ props }) => StyleSheet.flatten(props.style)?.bottom === 336)
+  expect(raised).toHaveLength(1)
 })

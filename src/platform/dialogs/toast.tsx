@@ -1,5 +1,6 @@
 import { useEffect } from 'react'
 import { StyleSheet, View } from 'react-native'
+import { useKeyboardState } from 'react-native-keyboard-controller'
 import { FullWindowOverlay } from 'react-native-screens'
 import { announce } from './announce'
 import { ToastBubble } from './ToastBubble'
@@ -14,6 +15,8 @@ export const toast: Toast = { show: enqueueToast, drop: dropToasts }
  */
 export const ToastHost = () => {
   const shown = useShownToast()
+  // The keyboard lies above every overlay.
+  const bottom = useKeyboardState(({ height }) => height)
 
   useEffect(() => {
     if (shown) {
@@ -24,7 +27,7 @@ export const ToastHost = () => {
   return (
     shown && (
       <FullWindowOverlay key={shown.id} unstable_accessibilityContainerViewIsModal={false}>
-        <View style={styles.layer} accessibilityElementsHidden>
+        <View style={[styles.layer, { bottom }]} accessibilityElementsHidden>
           <ToastBubble text={shown.text} />
         </View>
       </FullWindowOverlay>

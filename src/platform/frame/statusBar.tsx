@@ -3,7 +3,7 @@ import { StatusBar } from 'expo-status-bar'
 import { useEffect } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { create } from 'zustand'
-import { STATUS_BAR_HEIGHT } from './statusBarHeight'
+import { useStatusBarHeight } from './statusBarHeight'
 
 /** `style` is the colour of the bar's own texts and icons. */
 type Look = { style: 'light' | 'dark'; backgroundColor: string }
@@ -27,11 +27,12 @@ export const useScreenStatusBar = (style: Look['style'], backgroundColor: string
 /** The look for all screens that ask for no other. */
 export const SystemStatusBar = (ownLook: Look) => {
   const { style, backgroundColor } = useScreenLook().look ?? ownLook
+  const height = useStatusBarHeight()
   return (
     <>
       <StatusBar style={style} />
       {/* The systems draw the bar transparent, so its ground is ours. */}
-      <View style={[styles.ground, { backgroundColor }]} testID="testIDStatusBar" />
+      <View style={[styles.ground, { height, backgroundColor }]} testID="testIDStatusBar" />
     </>
   )
 }
@@ -42,7 +43,6 @@ const styles = StyleSheet.create({
     top: 0,
     left: 0,
     right: 0,
-    height: STATUS_BAR_HEIGHT,
     zIndex: 1,
     pointerEvents: 'none',
   },

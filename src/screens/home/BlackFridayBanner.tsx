@@ -45,6 +45,7 @@ export const BlackFridayBanner = ({ categoryId }: { categoryId: string }) => {
 
   return (
     <View style={styles.band} testID="testIDBlackFridayBanner">
+      <View style={styles.ground} />
       <Edge />
       <View style={styles.content}>
         <View>
@@ -68,7 +69,9 @@ export const BlackFridayBanner = ({ categoryId }: { categoryId: string }) => {
 }
 
 const styles = StyleSheet.create({
-  band: { height: 244, marginVertical: gap.gap20, backgroundColor: colors.black, overflow: 'hidden' },
+  band: { height: 244, marginVertical: gap.gap20, overflow: 'hidden' },
+  // It begins below the torn edge's first row, or a hairline of it would show above where the scale is no whole number.
+  ground: { position: 'absolute', top: 1, bottom: 1, left: 0, right: 0, backgroundColor: colors.black },
   edge: { height: STRIP.height, overflow: 'hidden' },
   bottomEdge: { transform: [{ rotate: '180deg' }] },
   content: { flex: 1, alignItems: 'center', justifyContent: 'center', right: 50 },

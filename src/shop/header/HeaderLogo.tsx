@@ -83,7 +83,7 @@ export const HeaderLogo = ({ onPress, isBackButtonVisible, isLogoLeft, ...pictur
         style={isLogoLeft && styles.leftLogo}
         hitSlop={12}
         accessibilityRole="button"
-        accessibilityLabel="Domů"
+        accessibilityLabel={picture.isInPlim ? 'Magazín' : 'Domů'}
         testID="testIDHeaderLOGO"
       >
         <LogoPicture {...picture} />

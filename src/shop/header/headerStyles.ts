@@ -1,10 +1,12 @@
 import { Platform, StyleSheet } from 'react-native'
 import { useFrame } from '@/platform/frame/frame'
-import { STATUS_BAR_HEIGHT } from '@/platform/frame/statusBarHeight'
+import { useStatusBarHeight } from '@/platform/frame/statusBarHeight'
 import { colors, gap, sizes } from '@/theme/tokens'
 
+const BAR_HEIGHT = Platform.select({ ios: 48, android: 60, default: 70 })
+
 /** A header reaches under the status bar. */
-export const STATIC_NAV_HEADER_HEIGHT = Platform.select({ ios: 48, android: 60, default: 70 }) + STATUS_BAR_HEIGHT
+export const useHeaderHeight = () => BAR_HEIGHT + useStatusBarHeight()
 
 const ICON_SLOT = { width: 54, height: 24, marginTop: 2, alignItems: 'center', justifyContent: 'center' } as const
 const LOGO_ROW = { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', height: 20 } as const
@@ -32,18 +34,18 @@ export const headerTitleStyles = StyleSheet.create({
   title: { paddingHorizontal: 5, textAlign: 'center', fontSize: sizes.header },
 })
 
-export const getHeaderStyle = (isBordered = false, theme: 'LIGHT' | 'DARK' = 'LIGHT') => {
+export const getHeaderStyle = (height: number, isBordered = false, theme: 'LIGHT' | 'DARK' = 'LIGHT') => {
   const isDark = theme === 'DARK'
   return {
-    height: STATIC_NAV_HEADER_HEIGHT,
+    height,
     borderBottomWidth: 1,
     backgroundColor: isDark ? colors.black : colors.white,
     borderBottomColor: isDark ? colors.grayDarken2 : isBordered ? colors.grayLighten4 : colors.white,
   }
 }
 
-export const getPlimMagHeaderStyle = () => ({
-  height: STATIC_NAV_HEADER_HEIGHT,
+export const getPlimMagHeaderStyle = (height: number) => ({
+  height,
   backgroundColor: colors.redDarken2,
   shadowOffset: { width: 0, height: 0 },
   borderBottomWidth: 0,

@@ -2,6 +2,7 @@ import { useCallback, useEffect, useRef, useState } from 'react'
 import { type LayoutRectangle, StyleSheet, View } from 'react-native'
 import type { PickupPointsCoordinates } from '@/api/records/delivery'
 import { PartFailure } from '@/components/notices/PartFailure'
+import { SafeArea } from '@/components/page/SafeArea'
 import { EMPTY_ARRAY } from '@/core/lists'
 import { DEFAULT_PRAGUE_LOCATION, DEFAULT_PRAGUE_REGION } from '@/state/delivery/createLocationSlice'
 import { useCurrentGeoLocation } from '@/state/delivery/locationHooks'
@@ -60,24 +61,26 @@ export const PickupPointsMapPage = ({
   useEffect(() => map?.filter(getMapKinds(filters)), [map, filters])
 
   return (
-    <View style={styles.page} onLayout={({ nativeEvent }) => setSize(nativeEvent.layout)}>
-      {size && (
-        <RyxView
-          ref={setMap}
-          width={size.width}
-          height={size.height}
-          points={toMapKinds(coords)}
-          initialCoords={initialCoords}
-          onRegionChange={onRegionChange}
-          onPickupPointPress={onPickupPointPress}
-        />
-      )}
-      {hasFailed && !coords && (
-        <View style={[styles.failure, { backgroundColor: themeColors['background-primary'] }]}>
-          <PartFailure text="Výdejní místa se nepodařilo načíst." onRetry={load} />
-        </View>
-      )}
-    </View>
+    <SafeArea style={styles.page}>
+      <View style={styles.page} onLayout={({ nativeEvent }) => setSize(nativeEvent.layout)}>
+        {size && (
+          <RyxView
+            ref={setMap}
+            width={size.width}
+            height={size.height}
+            points={toMapKinds(coords)}
+            initialCoords={initialCoords}
+            onRegionChange={onRegionChange}
+            onPickupPointPress={onPickupPointPress}
+          />
+        )}
+        {hasFailed && !coords && (
+          <View style={[styles.failure, { backgroundColor: themeColors['background-primary'] }]}>
+            <PartFailure text="Výdejní místa se nepodařilo načíst." onRetry={load} />
+          </View>
+        )}
+      </View>
+    </SafeArea>
   )
 }
 

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native'
 import { CACHED_API } from '@/api/CACHED_API'
 import { Button } from '@/components/buttons/Button'
 import { useRecordList } from '@/components/lists/useRecordList'
+import { SafeArea } from '@/components/page/SafeArea'
 import { useOpenAbove } from '@/components/page/useOpenAbove'
 import { ViewWithBackground } from '@/components/page/ViewWithBackground'
 import { useUserData } from '@/data/userData'
@@ -42,22 +43,24 @@ export const DiscussionListPage = ({ route }: ScreenProps<'RootDiscussions'>) =>
   const signInAndWrite = useSigningIn({ finalAddress: 'RootNewProductDiscussion', params: { product } })
 
   return (
-    <ViewWithBackground>
-      <ProductDiscussion
-        {...list}
-        product={product}
-        discussionRestriction={discussionRestriction}
-        newQuestion={isLoggedIn ? write : signInAndWrite}
-        showComments={(threadId) => openAbove('RootDiscussionsThread', { product, threadId })}
-      />
-      {discussionRestriction === 'ALLOW' && list.items.length > 0 && (
-        <View style={[styles.bar, { borderColor: themeColors['background-secondary'] }]}>
-          <Button status="OUTLINED" onPress={write} testID="testIDcreateDiscussionInProductDiscussion">
-            Zeptat se v diskuzi
-          </Button>
-        </View>
-      )}
-    </ViewWithBackground>
+    <SafeArea style={styles.page}>
+      <ViewWithBackground>
+        <ProductDiscussion
+          {...list}
+          product={product}
+          discussionRestriction={discussionRestriction}
+          newQuestion={isLoggedIn ? write : signInAndWrite}
+          showComments={(threadId) => openAbove('RootDiscussionsThread', { product, threadId })}
+        />
+        {discussionRestriction === 'ALLOW' && list.items.length > 0 && (
+          <View style={[styles.bar, { borderColor: themeColors['background-secondary'] }]}>
+            <Button status="OUTLINED" onPress={write} testID="testIDcreateDiscussionInProductDiscussion">
+              Zeptat se v diskuzi
+            </Button>
+          </View>
+        )}
+      </ViewWithBackground>
+    </SafeArea>
   )
 }
 
@@ -81,5 +84,6 @@ export const DiscussionMagListPage = ({ route }: ScreenProps<'RootMagDiscussions
 }
 
 const styles = StyleSheet.create({
+  page: { flex: 1 },
   bar: { paddingHorizontal: sizes.screenHorizontalPadding, paddingVertical: gap.gap12, borderTopWidth: 1 },
 })

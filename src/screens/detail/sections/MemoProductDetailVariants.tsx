@@ -1,8 +1,9 @@
 import { StyleSheet, View } from 'react-native'
+import { SvgUri } from 'react-native-svg'
 import { getRecords } from '@/api/getRecords'
 import type { VariantGroup, VariantProduct } from '@/api/records/productDetail'
 import { IconCheck } from '@/components/icons/icons'
-import { ImageWithLoader } from '@/components/pictures/ImageWithLoader'
+import { ImageWithLoader, isVectorPicture } from '@/components/pictures/ImageWithLoader'
 import { Typography } from '@/components/texts/Typography'
 import { BUILD_SETTINGS } from '@/platform/system/settings'
 import { shareTickedServices } from '@/shop/cart/sellingOptions'
@@ -20,11 +21,20 @@ export const getVariantUrl = (address: string) =>
 /** The first picture, on white in both themes as all photos of products. */
 const VariantPicture = ({ urls }: { urls: string[] }) => {
   const [address] = getRecords(urls)
-  return address ? (
+  if (!address) {
+    return null
+  }
+  const uri = getVariantUrl(address)
+  return (
     <View style={styles.picture}>
-      <ImageWithLoader source={{ uri: getVariantUrl(address) }} width={40} height={40} />
+      {isVectorPicture(uri) ? (
+        // Grey where the drawing has no colours of its own. A tint would cover those, too.
+        <SvgUri uri={uri} width={40} height={40} fill={colors.gray} />
+      ) : (
+        <ImageWithLoader source={{ uri }} width={40} height={40} />
+      )}
     </View>
-  ) : null
+  )
 }
 
 const VariantAvailability = ({ combinationAvailable, availableQuantity }: VariantProduct) => {

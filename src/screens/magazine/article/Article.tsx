@@ -1,5 +1,6 @@
 import { type PropsWithChildren, useDeferredValue, useState } from 'react'
 import { type NativeScrollEvent, type NativeSyntheticEvent, ScrollView, StyleSheet, View } from 'react-native'
+import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import type { MagazineArticle } from '@/api/records/article'
 import { ViewWithBackground } from '@/components/page/ViewWithBackground'
 import { Typography } from '@/components/texts/Typography'
@@ -17,9 +18,10 @@ const useImageHeight = () => useFrame().height / 2
 
 const useArticleOnScroll = () => {
   const imageHeight = useImageHeight()
+  const { top } = useSafeAreaInsets()
   const [isTransparent, setIsTransparent] = useState(true)
   const onScroll = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) =>
-    setIsTransparent(nativeEvent.contentOffset.y <= imageHeight - BAR_HEIGHT)
+    setIsTransparent(nativeEvent.contentOffset.y <= imageHeight - top - BAR_HEIGHT)
   return { isTransparent, onScroll }
 }
 
