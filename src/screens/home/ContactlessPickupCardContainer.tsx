@@ -3,15 +3,13 @@ import { StyleSheet } from 'react-native'
 import type { OrderRecord } from '@/api/records/order'
 import { getPickupPlace } from '@/shop/order/contactless/getPickupPlace'
 import { useContactlessPickup } from '@/shop/order/contactless/useContactlessPickup'
-import { dropOutdated } from '@/shop/order/orderData'
 import { gap, sizes } from '@/theme/tokens'
 import { ContactlessPickupCard } from './ContactlessPickupCard'
 import { ContactlessPickupModal } from './lateParts'
 
 /** An order that waits in a store, with the way to have it brought to the counter. */
-export const ContactlessPickupCardContainer = ({ order: record }: { order: OrderRecord }) => {
+export const ContactlessPickupCardContainer = ({ order }: { order: OrderRecord }) => {
   const { navigate } = useNavigation()
-  const order = dropOutdated(record)
   const { open, dialog } = useContactlessPickup(order)
   const { contactlessPickup: state, orderId, pin } = order
 

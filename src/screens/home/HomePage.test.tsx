@@ -103,14 +103,18 @@ it.each(['GET 1.0/configuration', MENU, BANNERS])('products wait for %s above th
 })
 
 it.each([
-  { canceled: false, count: 1 },
-  { canceled: true, count: 0 },
-])('offers the pickup of an order that waits in a store, unless cancelled: $canceled', async ({ canceled, count }) => {
-  await setLoggedIn(true)
-  const items = [{ orderId: 'ORD.1', contactlessPickup: 'FOR_PICKUP', canceled }]
-  await openHome({ 'GET 1.0/user/orders/contactless': { body: { items } } })
-  expect(screen.queryAllByTestId('testIDContactlessCard')).toHaveLength(count)
-})
+  { cancelled: [false], count: 1 },
+  { cancelled: [true], count: 0 },
+  { cancelled: [true, false], count: 1 },
+])(
+  'offers the pickup of an order that waits in a store, unless cancelled: $cancelled',
+  async ({ cancelled, count }) => {
+    await setLoggedIn(true)
+    const items = cancelled.map((canceled, id) => ({ orderId: `ORD.${id}`, contactlessPickup: 'FOR_PICKUP', canceled }))
+    await openHome({ 'GET 1.0/user/orders/contactless': { body: { items } } })
+    expect(screen.queryAllByTestId('testIDContactlessCard')).toHaveLength(count)
+  },
+)
 
 it('offers a new version once, when the page is there and nothing covers it', async () => {
   const TITLE = 'Aktualizujte si aplikaci'

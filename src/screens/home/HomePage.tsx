@@ -104,7 +104,9 @@ const HomeContent = ({ navigation }: ScreenProps<'Home'>) => {
             <MemoHomeHeaderComponent
               banners={banners.data || hasFailed(banners) ? getRecords(banners.data?.items) : undefined}
               redMenuItems={hasSucceeded(menu) ? (menu.data?.items ?? EMPTY_ARRAY) : undefined}
-              contactlessOrder={getRecords(getRecords(contactlessOrders.data)[0]?.items)[0]}
+              contactlessOrder={getRecords(getRecords(contactlessOrders.data)[0]?.items).find(
+                ({ canceled }) => !canceled,
+              )}
               hasPartnerBanner={!isConfigLate}
               onRetry={hasFailed(menu) ? retry : undefined}
             />
