@@ -84,10 +84,10 @@ test('the photo that was last looked at closely stands on the page', async ({ pa
     await page.mouse.move(50, 400, { steps: 10 })
     await page.mouse.up()
   }
-  // The first picture stands there before it can be swiped.
+  // The first picture stands there before it can be swiped, and a second swipe would lead past the next one.
   await expect(async () => {
     await swipe()
-    await expect(page.getByText('3 / 5')).toBeAttached({ timeout: 500 })
+    await expect(page.getByText('3 / 5')).toBeAttached({ timeout: 3000 })
   }).toPass()
   await getButton(page, 'Zavřít').click()
   await expect(getButton(page, 'Zavřít')).toHaveCount(0)
