@@ -1,5 +1,5 @@
-import { StatusBar } from 'expo-status-bar'
 import { Modal, StyleSheet, View } from 'react-native'
+import { LightStatusBar } from '@/platform/frame/statusBar'
 import { colors } from '@/theme/tokens'
 import { IconButton } from '../buttons/IconButton'
 import { IconCross } from '../icons/icons'
@@ -31,7 +31,7 @@ export const FullScreenImageViewer = ({ isVisible, onDismiss, ...pictures }: Ful
     onDismiss={onDismiss}
     aria-label="Fotografie"
   >
-    <StatusBar style="light" />
+    <LightStatusBar />
     <View style={styles.ground}>
       <RecordBoundary>
         <ZoomablePictures {...pictures} />

@@ -24,6 +24,9 @@ export const useScreenStatusBar = (style: Look['style'], backgroundColor: string
   }, [isFocused, style, backgroundColor])
 }
 
+/** For what covers a screen in black: the screen's own look is there again when it goes. */
+export const LightStatusBar = () => <StatusBar style="light" />
+
 /** The look for all screens that ask for no other. */
 export const SystemStatusBar = (ownLook: Look) => {
   const { style, backgroundColor } = useScreenLook().look ?? ownLook

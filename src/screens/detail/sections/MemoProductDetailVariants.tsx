@@ -5,6 +5,7 @@ import type { VariantGroup, VariantProduct } from '@/api/records/productDetail'
 import { IconCheck } from '@/components/icons/icons'
 import { ImageWithLoader, isVectorPicture } from '@/components/pictures/ImageWithLoader'
 import { Typography } from '@/components/texts/Typography'
+import { noop } from '@/core/presence'
 import { BUILD_SETTINGS } from '@/platform/system/settings'
 import { shareTickedServices } from '@/shop/cart/sellingOptions'
 import { getAvailabilityStyle } from '@/shop/product/availability'
@@ -25,13 +26,14 @@ const VariantPicture = ({ urls }: { urls: string[] }) => {
     return null
   }
   const uri = getVariantUrl(address)
+  const picture = <ImageWithLoader source={{ uri }} width={40} height={40} />
   return (
     <View style={styles.picture}>
       {isVectorPicture(uri) ? (
         // Grey where the drawing has no colours of its own. A tint would cover those, too.
-        <SvgUri uri={uri} width={40} height={40} fill={colors.gray} />
+        <SvgUri uri={uri} width={40} height={40} fill={colors.gray} onError={noop} fallback={picture} />
       ) : (
-        <ImageWithLoader source={{ uri }} width={40} height={40} />
+        picture
       )}
     </View>
   )
