@@ -1,5 +1,6 @@
 import './phone'
 import { act } from '@testing-library/react-native'
+import { forgetKnowledge } from '@/api/knowledge'
 import type { AnswerOf, Endpoint } from '@/api/records/contract'
 import { http } from '@/platform/network/http'
 import type { HttpRequest } from '@/platform/network/http.types'
@@ -15,6 +16,9 @@ jest.mock('@/platform/network/network', () => ({
     return () => mockReconnectListeners.delete(listener)
   },
 }))
+
+// The next test has a shop of its own.
+afterEach(forgetKnowledge)
 
 /** Lets the clock run, with all that happens meanwhile. */
 export const pass = (milliseconds = 0) => act(() => jest.advanceTimersByTimeAsync(milliseconds))

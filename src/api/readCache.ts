@@ -11,6 +11,8 @@ type ReadUnderWay = { url: string; isDropped: boolean }
  */
 const ENDLESS_LIST = '$inf$'
 
+const isEndlessList = (key: string) => key.startsWith(ENDLESS_LIST)
+
 let connection: { cache: Cache; mutate: Mutate } | null = null
 let isDropping = false
 const readsUnderWay = new Set<ReadUnderWay>()
@@ -56,10 +58,27 @@ export const revalidateKey = async (key: string) => {
   await connection?.mutate(key)
 }
 
-export const revalidateReads = async (belongs: Belongs) => {
-  const keys = getKeys(belongs)
-  keys.filter((key) => key.startsWith(ENDLESS_LIST)).forEach(markForRereading)
+/** Of all that belongs together, or only of those keys that are wanted. */
+export const revalidateReads = async (belongs: Belongs, isWanted = (_key: string) => true) => {
+  const keys = getKeys(belongs).filter(isWanted)
+  keys.filter(isEndlessList).forEach(markForRereading)
   await Promise.all(keys.map(revalidateKey))
+}
+
+/** Tells later whether the cache holds nothing newer under a key than it does now. */
+export const noteAnswers = () => {
+  const former = new Map([...(connection?.cache.keys() ?? [])].map((key) => [key, getKnownAnswer(key)]))
+  return (key: string) => !former.has(key) || former.get(key) === getKnownAnswer(key)
+}
+
+/** All readers get the changed answers at once. An endless list holds one for each page. */
+export const changeKnownAnswers = <Answer>(belongs: Belongs, change: (answer: Answer) => Answer) => {
+  for (const key of getKeys(belongs)) {
+    const known = getKnownAnswer(key)
+    if (known) {
+      setKnownAnswer(key, isEndlessList(key) ? known.map((page?: Answer) => page && change(page)) : change(known))
+    }
+  }
 }
 
 /** While it is true, no read may start. */

@@ -1,9 +1,15 @@
+import { sleep } from '@/core/presence'
+import { TimeUtils } from '@/core/TimeUtils'
 import type { CachedApiDef } from './CACHED_API'
 import { getSession } from './calls/clientSession'
 import { getAddressPattern } from './composePath'
-import { revalidateReads } from './readCache'
+import { noteAccepted } from './knowledge'
+import { changeKnownAnswers, noteAnswers, revalidateReads } from './readCache'
 
-type Source<Args extends unknown[]> = Pick<CachedApiDef<Args>, 'endpoint' | 'version' | 'url'>
+type Source<Args extends unknown[], Answer = unknown> = Pick<
+  CachedApiDef<Args, Answer>,
+  'endpoint' | 'version' | 'url' | 'answer'
+>
 
 const dropQuery = (address: string) => address.replace(/\?.*/, '')
 
@@ -17,15 +23,54 @@ const createAddressTest = <Args extends unknown[]>({ endpoint, version, url }: S
   return (asked: string) => pattern.test(asked)
 }
 
+/** Whichever pageable is given, all pages are meant; without arguments, everything that was read by the definition. */
+const createReadTest = <Args extends unknown[]>(definition: Source<Args>, args: Partial<Args>) => {
+  const environmentUrl = getSession().getEnvironmentUrl()
+  const isMeant = createAddressTest(definition, args)
+  return (url: string) => url.startsWith(environmentUrl) && isMeant(url.slice(environmentUrl.length))
+}
+
+/** Reads again after a write: at once what a screen shows, the rest when it is asked for next. It never fails. */
+export const reread = <Args extends unknown[]>(
+  definition: Source<Args>,
+  ...args: NoInfer<Partial<Args>>
+): Promise<void> => revalidateReads(createReadTest(definition, args))
+
+/** When the shop is asked again for what has come back as it was. */
+const LATER_LOOKS = [TimeUtils.second, 4 * TimeUtils.second]
+
 /**
- * Reads again after a write: at once what a screen shows, the rest when it is asked for next. Whichever pageable is
- * given, all pages are meant; without arguments, everything that was read by the definition. It never fails.
+ * The same for what the write must have changed. The shop's answers can lag behind: what comes back as it was is read a
+ * little later, too, but nobody waits for that.
  */
-export const reread = async <Args extends unknown[]>(
+export const rereadChanged = async <Args extends unknown[]>(
   definition: Source<Args>,
   ...args: NoInfer<Partial<Args>>
 ): Promise<void> => {
-  const environmentUrl = getSession().getEnvironmentUrl()
-  const isMeant = createAddressTest(definition, args)
-  await revalidateReads((url) => url.startsWith(environmentUrl) && isMeant(url.slice(environmentUrl.length)))
+  const isMeant = createReadTest(definition, args)
+  const isAsBefore = noteAnswers()
+  const lookLater = async () => {
+    for (const pause of LATER_LOOKS) {
+      await sleep(pause)
+      await revalidateReads(isMeant, isAsBefore)
+    }
+  }
+  await revalidateReads(isMeant)
+  void lookLater()
+}
+
+/**
+ * For a write that leaves no doubt what a read gives after it: shows that at once, and as long as the shop's answers lag
+ * behind. The change must leave alone an answer that has it already. What was removed and can come back has a name, for
+ * `noteReturn`.
+ */
+export const showAccepted = <Args extends unknown[], Answer>(
+  definition: Source<Args, Answer>,
+  args: NoInfer<Partial<Args>>,
+  change: (answer: Answer) => Answer,
+  removed?: string,
+) => {
+  const isMeant = createReadTest(definition, args)
+  noteAccepted({ isMeant, change: change as (answer: unknown) => unknown, removed })
+  changeKnownAnswers(isMeant, change)
 }

@@ -2,10 +2,10 @@ import '../../tests/fakeShop'
 import { act, renderHook } from '@testing-library/react-native'
 import type { PropsWithChildren } from 'react'
 import { CACHED_API } from '@/api/CACHED_API'
-import { dropReads } from '@/api/readCache'
 import type { DeliveryAddressRecord } from '@/api/records/address'
 import { reread } from '@/api/reread'
 import { toast } from '@/platform/dialogs/toast'
+import { forgetCustomerReads } from '@/state/session/forgetting'
 import { useStore } from '@/state/store/useStore'
 import { finish, openFakeShop, pass, setLoggedIn } from '../../tests/fakeShop'
 import { AddressProvider, useAddressAction, useAddressState } from './AddressProvider'
@@ -257,10 +257,7 @@ it('keeps what was added until the list, which can lag behind, tells of it', asy
 
 it.each([
   { what: 'is removed', leave: (addresses: AddressActions) => addresses.removeDelAddress(['new']) },
-  {
-    what: 'belongs to somebody who has left',
-    leave: async () => dropReads((url) => url.includes('deliveryAddresses')),
-  },
+  { what: 'belongs to somebody who has left', leave: async () => forgetCustomerReads() },
 ])('an added address that $what does not come back', async ({ leave }) => {
   const { run, getState } = await openProvider()
   openFakeShop({
@@ -316,6 +313,29 @@ it('changes an address as the shop has it now, and takes what that answer lacks 
   expect(calls.find(({ name }) => name.startsWith('PATCH'))?.body).toEqual([
     { ...ADDRESS, id: 'home', street: 'Krátká 2', city: 'Brno' },
   ])
+})
+
+it('keeps to the new street for half a minute while the shop still tells the former one', async () => {
+  const { run, getState } = await openProvider()
+  const { calls } = openFakeShop({
+    'GET 1.0/user/data': { body: { ...USER, deliveryAddress: BILLING } },
+    'PATCH 1.0/user/data': { body: {} },
+  })
+  const readStreet = async () => {
+    await act(async () => reread(CACHED_API.USER))
+    await pass()
+    return getState().activeOrderAddress?.street
+  }
+  await run(({ updateBillAddress }) => updateBillAddress({ street: 'Krátká 2' }))
+  expect(await readStreet()).toBe('Krátká 2')
+  await run(({ updateBillAddress }) => updateBillAddress({ city: 'Brno' }))
+  expect(calls.findLast(({ name }) => name.startsWith('PATCH'))?.body).toMatchObject({
+    street: 'Krátká 2',
+    city: 'Brno',
+  })
+
+  await pass(31_000)
+  expect(await readStreet()).toBe('Dlouhá 1')
 })
 
 it('falls back to the first address when the active one is removed', async () => {

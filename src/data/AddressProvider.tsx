@@ -1,29 +1,21 @@
 import { type ReactNode, useEffect, useState } from 'react'
-import { CACHED_API } from '@/api/CACHED_API'
-import { changeNewest } from '@/api/changeNewest'
+import { CACHED_API, inBackground } from '@/api/CACHED_API'
 import { getRecords } from '@/api/getRecords'
-import { REQUEST_API } from '@/api/REQUEST_API'
 import type { DeliveryAddressRecord, NewDeliveryAddress } from '@/api/records/address'
-import { trySending } from '@/api/trySending'
 import { createCtx } from '@/core/createCtx'
-import { POPUP, Popup } from '@/core/Popup'
+import { Popup } from '@/core/Popup'
 import { createUid } from '@/core/presence'
 import { PromiseStatus, type StatusResult } from '@/core/results'
-import { hasSameWords, holdsWords } from '@/core/texts'
 import { useIsLoggedIn, useResetShouldResetOrderAddress, useShouldResetOrderAddress } from '@/state/session/authHooks'
-import { ADDRESS_API, ADDRESSES_IN_BACKGROUND, unlistedAddresses } from './addresses'
+import { addAddress, removeAddresses, updateAddress, updateBillingData } from './addresses'
 import {
-  applyBillingData,
   type BillingAddress,
   type BillingChanges,
   generateActiveOrderAddress,
   generateBillingAddress,
-  generateBillingData,
   generateOrderAddresses,
-  getCurrentAddressId,
   type OrderAddress,
 } from './orderAddresses'
-import { readNow } from './reading/readNow'
 import { useApi, useApiInScreen } from './reading/useApi'
 import { useUserDataInContext } from './userData'
 
@@ -65,38 +57,27 @@ type AddressActions = {
   toggleActiveOrderAddress: (id: string) => void
 }
 
-const ERROR = {
-  add: 'Chyba při přidávání adresy.',
-  update: 'Chyba při aktualizaci adresy',
-  updateBillingAddress: 'Nepodařilo se aktualizovat fakturační údaje.',
-}
-
 const [useAddressState, StateProvider] = createCtx<AddressState>()
 const [useAddressAction, ActionProvider] = createCtx<AddressActions>()
 
 export { useAddressAction, useAddressState }
 
 /** The customer's delivery addresses, for screens. */
-export const useAddressData = () => useApiInScreen(ADDRESS_API, useIsLoggedIn())
+export const useAddressData = () => useApiInScreen(CACHED_API.USER_ADDRESS, useIsLoggedIn())
 
 /** The same for parts that are always there. */
-export const useAddressDataInContext = () => useApi(ADDRESSES_IN_BACKGROUND, useIsLoggedIn())
+export const useAddressDataInContext = () => useApi(inBackground(CACHED_API.USER_ADDRESS), useIsLoggedIn())
 
 const toAddressResult = (result: StatusResult<{ answer?: unknown }>): AddressResult =>
   result.status === PromiseStatus.FAIL
     ? { status: Status.ERROR, error: result.error }
     : { status: Status.SUCCESS, answer: result.answer }
 
-export const getAddressSubject = (id: string) => `address ${id}`
+const updateDelAddress: AddressActions['updateDelAddress'] = async (...change) =>
+  toAddressResult(await updateAddress(...change))
 
-/** Where the shop gives no record, or leaves out some of it, the one in sight has to do. */
-const completeFrom = <Kept extends object>(shown: Kept | undefined, reading: Promise<Kept | undefined>) =>
-  reading.then(
-    (present) => present && { ...shown, ...present },
-    () => shown,
-  )
-
-const readAddresses = async () => getRecords((await readNow(ADDRESS_API, true)).items)
+const updateBillAddress: AddressActions['updateBillAddress'] = async (changes) =>
+  toAddressResult(await updateBillingData(changes))
 
 /** Owns the addresses of the order flow and the choice among them. */
 export const AddressProvider = ({ children }: { children: ReactNode }) => {
@@ -137,88 +118,19 @@ export const AddressProvider = ({ children }: { children: ReactNode }) => {
     return { status: Status.SUCCESS }
   }
 
-  /** An accepted change shows at once: reading the list again can be slow or fail, and must not cost the choice. */
-  const changeList = (change: (addresses: DeliveryAddressRecord[]) => DeliveryAddressRecord[]) =>
-    void deliveryAddresses.mutate((list) => list && { ...list, items: change(getRecords(list.items)) })
-
   const addOnServer = async (address: NewDeliveryAddress) => {
-    const result = await trySending({ ...REQUEST_API.ADD_DELIVERY_ADDRESS(), data: [address] }, ERROR.add, {
-      subject: 'new address',
-      created: {
-        findIds: async () =>
-          (await readAddresses()).flatMap((known) => (holdsWords(known, { ...address, id: known.id }) ? known.id : [])),
-        getAnswer: (id) => [id],
-      },
-    })
-    if (result.status === PromiseStatus.SUCCESS) {
-      const id = getCurrentAddressId(result.answer)
-      if (id) {
-        unlistedAddresses.add(id)
-        // An order can go there even while the others are unknown.
-        void deliveryAddresses.mutate((list) => ({
-          items: [...getRecords(list?.items).filter((other) => other.id !== id), { ...address, id }],
-        }))
-        setActiveId(id)
-      } else {
-        void deliveryAddresses.mutate()
-      }
+    const result = await addAddress(address)
+    if (result.id) {
+      setActiveId(result.id)
     }
     return toAddressResult(result)
   }
 
-  const updateDelAddress: AddressActions['updateDelAddress'] = async (id, change) => {
-    const readPresent = async () => (await readAddresses()).find((address) => address.id === id)
-    const finding = completeFrom(
-      deliveryAddress?.find((address) => address.id === id),
-      readPresent(),
-    )
-    const subject = getAddressSubject(id)
-    const result = await changeNewest(subject, finding, ERROR.update, (present) => {
-      const address = change(present)
-      return trySending({ ...REQUEST_API.UPDATE_DELIVERY_ADDRESS(), data: [address] }, ERROR.update, {
-        subject,
-        isDone: async () => holdsWords((await readPresent()) ?? {}, address),
-      })
-    })
-    const isUpdated = result.status === PromiseStatus.SUCCESS
-    changeList((known) => known.map((address) => (isUpdated && address.id === id ? change(address) : address)))
-    return toAddressResult(result)
-  }
-
-  const updateBillAddress = async (changes: BillingChanges): Promise<AddressResult> => {
-    const readPresent = () => readNow(CACHED_API.USER, true)
-    const finding = completeFrom(user.data, readPresent())
-    const subject = 'billing address'
-    const result = await changeNewest(subject, finding, ERROR.updateBillingAddress, (present) => {
-      const data = generateBillingData(changes, present)
-      return trySending({ ...REQUEST_API.USER_UPDATE(), data }, ERROR.updateBillingAddress, {
-        subject,
-        isDone: async () => {
-          const known = await readPresent()
-          return hasSameWords(applyBillingData(known, data), known)
-        },
-      })
-    })
-    const isUpdated = result.status === PromiseStatus.SUCCESS
-    // It shows at once, as a changed address does.
-    void user.mutate((known) =>
-      isUpdated && known ? applyBillingData(known, generateBillingData(changes, known)) : known,
-    )
-    return toAddressResult(result)
-  }
-
   const removeDelAddress = async (ids: string[]) => {
-    const definition = { ...REQUEST_API.REMOVE_DELIVERY_ADDRESS(), data: ids }
-    for (const id of ids) unlistedAddresses.delete(id)
-    const result = await trySending(definition, POPUP.removeAddressError, {
-      hasFixedText: true,
-      isDone: async () => !(await readAddresses()).some(({ id }) => ids.includes(id)),
-    })
+    const result = await removeAddresses(ids)
     if (result.status === PromiseStatus.FAIL) {
       Popup.show(result.error)
-      void deliveryAddresses.mutate()
     } else {
-      changeList((known) => known.filter(({ id }) => !ids.includes(id)))
       setActiveId((activeId) => (activeId && ids.includes(activeId) ? null : activeId))
     }
   }

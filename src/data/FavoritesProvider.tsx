@@ -1,8 +1,10 @@
 import { type ReactNode, useRef } from 'react'
 import { CACHED_API, inBackground } from '@/api/CACHED_API'
 import { getRecords } from '@/api/getRecords'
+import { noteReturn } from '@/api/knowledge'
 import { REQUEST_API } from '@/api/REQUEST_API'
-import type { FavoritesSummary } from '@/api/records/favorite'
+import type { FavoritesPage, FavoritesSummary } from '@/api/records/favorite'
+import { rereadChanged, showAccepted } from '@/api/reread'
 import { trySending } from '@/api/trySending'
 import { createCtx } from '@/core/createCtx'
 import { POPUP, Popup } from '@/core/Popup'
@@ -36,6 +38,16 @@ const FAVORITE = {
 const getIds = (favorites?: FavoritesSummary) =>
   new Set(getRecords(favorites?.products).map(({ product }) => product?.id))
 
+/** The summary once the shop has accepted the press. */
+const setFavorite = (summary: FavoritesSummary, productId: string, isFavorite: boolean): FavoritesSummary => {
+  if (getIds(summary).has(productId) === isFavorite) {
+    return summary
+  }
+  const others = getRecords(summary.products).filter(({ product }) => product?.id !== productId)
+  const products = isFavorite ? [...others, { product: { id: productId } }] : others
+  return { ...summary, products, productsCount: products.length }
+}
+
 const isFavorite = async (productId: string) => getIds(await readNow(CACHED_API.FAVORITES, true)).has(productId)
 
 const add = (productId: string) =>
@@ -61,15 +73,29 @@ export const FavoritesProvider = ({ children }: { children: ReactNode }) => {
       Popup.show(POPUP.networkError)
       return
     }
-    const result = await (getIds(favorites).has(productId) ? remove(productId) : add(productId))
+    const isAdded = !getIds(favorites).has(productId)
+    const result = await (isAdded ? add(productId) : remove(productId))
     if (result.status === PromiseStatus.FAIL) {
       Popup.show(result.error)
+      await mutate()
+      return
     }
-    await mutate()
+    showAccepted(CACHED_API.FAVORITES, [true], (summary) => setFavorite(summary, productId, isAdded))
+    const removed = `favorite ${productId}`
+    if (isAdded) {
+      noteReturn(removed)
+      void rereadChanged(CACHED_API.FAVORITES_LIST)
+    } else {
+      const dropProduct = (page: FavoritesPage) => ({
+        ...page,
+        items: getRecords(page.items).filter(({ product }) => product?.id !== productId),
+      })
+      showAccepted(CACHED_API.FAVORITES_LIST, [], dropProduct, removed)
+    }
   }
 
   const toggleFavorite = async (productId: string) => {
-    // Until the summary is read again, a second press would decide from the old one and send the same write.
+    // Until the shop has answered, a second press would decide from the old summary and send the same write.
     if (togglingIds.current.has(productId)) {
       return
     }

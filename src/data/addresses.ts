@@ -1,30 +1,115 @@
-import { CACHED_API, inBackground } from '@/api/CACHED_API'
-import { backgroundFetcher, defaultFetcher } from '@/api/client'
+import { CACHED_API } from '@/api/CACHED_API'
+import { changeNewest } from '@/api/changeNewest'
 import { getRecords } from '@/api/getRecords'
-import { getKnownAnswer } from '@/api/readCache'
-import type { DeliveryAddressList } from '@/api/records/address'
+import { REQUEST_API } from '@/api/REQUEST_API'
+import type { DeliveryAddressRecord, NewDeliveryAddress } from '@/api/records/address'
+import { reread, showAccepted } from '@/api/reread'
+import { trySending } from '@/api/trySending'
+import { POPUP } from '@/core/Popup'
+import { PromiseStatus } from '@/core/results'
+import { hasSameWords, holdsWords } from '@/core/texts'
+import { applyBillingData, type BillingChanges, generateBillingData, getCurrentAddressId } from './orderAddresses'
+import { getKnown, readNewest, readNow, setKnown } from './reading/readNow'
 
-/**
- * Ids of addresses that the shop has accepted, but not told of yet: its list can lag behind. Until it does, the cache keeps
- * them, as they were last changed here.
- */
-export const unlistedAddresses = new Set<string>()
+const { USER, USER_ADDRESS } = CACHED_API
 
-const createAddressRead = (fetchNow: typeof defaultFetcher) => ({
-  ...CACHED_API.USER_ADDRESS,
-  fetcherConfig: {
-    fetcher: async (url: string) => {
-      const answer = await fetchNow<DeliveryAddressList>(url)
-      const items = getRecords(answer?.items)
-      for (const { id } of items) unlistedAddresses.delete(id)
-      const known: DeliveryAddressList | undefined = getKnownAnswer(url)
-      const kept = getRecords(known?.items).filter(({ id }) => unlistedAddresses.has(id))
-      return answer && { ...answer, items: [...items, ...kept] }
+const ERROR = {
+  add: 'Chyba při přidávání adresy.',
+  update: 'Chyba při aktualizaci adresy',
+  updateBillingAddress: 'Nepodařilo se aktualizovat fakturační údaje.',
+}
+
+export const getAddressSubject = (id: string) => `address ${id}`
+
+const readAddresses = async () => getRecords((await readNow(USER_ADDRESS, true)).items)
+
+const findAddress = (id: string, addresses?: DeliveryAddressRecord[]) =>
+  getRecords(addresses).find((address) => address.id === id)
+
+/** Where the shop gives no record, or leaves out some of it, the one in sight has to do. */
+const completeFrom = <Kept extends object>(shown: Kept | undefined, reading: Promise<Kept | undefined>) =>
+  reading.then(
+    (present) => present && { ...shown, ...present },
+    () => shown,
+  )
+
+const changeList = (change: (addresses: DeliveryAddressRecord[]) => DeliveryAddressRecord[]) =>
+  showAccepted(USER_ADDRESS, [true], (list) => ({ ...list, items: change(getRecords(list.items)) }))
+
+export const addAddress = async (address: NewDeliveryAddress) => {
+  const result = await trySending({ ...REQUEST_API.ADD_DELIVERY_ADDRESS(), data: [address] }, ERROR.add, {
+    subject: 'new address',
+    created: {
+      findIds: async () =>
+        (await readAddresses()).flatMap((known) => (holdsWords(known, { ...address, id: known.id }) ? known.id : [])),
+      getAnswer: (id) => [id],
     },
-  },
-})
+  })
+  const id = result.status === PromiseStatus.SUCCESS && getCurrentAddressId(result.answer)
+  if (id) {
+    // An order can go there even while the others are unknown.
+    if (!getKnown(USER_ADDRESS, true)) setKnown({ items: [] }, USER_ADDRESS, true)
+    changeList((known) => (findAddress(id, known) ? known : [...known, { ...address, id }]))
+  } else if (result.status === PromiseStatus.SUCCESS) {
+    void reread(USER_ADDRESS, true)
+  }
+  return { ...result, id }
+}
 
-export const ADDRESS_API = createAddressRead(defaultFetcher)
+/** The change is laid over the address as the shop has it now. */
+export const updateAddress = async (id: string, change: (present: DeliveryAddressRecord) => DeliveryAddressRecord) => {
+  const subject = getAddressSubject(id)
+  const finding = completeFrom(
+    findAddress(id, getKnown(USER_ADDRESS, true)?.items),
+    readNewest(USER_ADDRESS, true).then(({ items }) => findAddress(id, items)),
+  )
+  const result = await changeNewest(subject, finding, ERROR.update, (present) => {
+    const address = change(present)
+    return trySending({ ...REQUEST_API.UPDATE_DELIVERY_ADDRESS(), data: [address] }, ERROR.update, {
+      subject,
+      isDone: async () => holdsWords(findAddress(id, await readAddresses()) ?? {}, address),
+    })
+  })
+  if (result.status === PromiseStatus.SUCCESS) {
+    changeList((known) => known.map((address) => (address.id === id ? change(address) : address)))
+  } else {
+    void reread(USER_ADDRESS, true)
+  }
+  return result
+}
 
-/** For parts that are always there. */
-export const ADDRESSES_IN_BACKGROUND = inBackground(createAddressRead(backgroundFetcher))
+export const removeAddresses = async (ids: string[]) => {
+  const definition = { ...REQUEST_API.REMOVE_DELIVERY_ADDRESS(), data: ids }
+  const result = await trySending(definition, POPUP.removeAddressError, {
+    hasFixedText: true,
+    isDone: async () => !(await readAddresses()).some(({ id }) => ids.includes(id)),
+  })
+  if (result.status === PromiseStatus.SUCCESS) {
+    changeList((known) => known.filter(({ id }) => !ids.includes(id)))
+  } else {
+    void reread(USER_ADDRESS, true)
+  }
+  return result
+}
+
+/** The same as for an address, for the customer's own data. */
+export const updateBillingData = async (changes: BillingChanges) => {
+  const subject = 'billing address'
+  const finding = completeFrom(getKnown(USER, true), readNewest(USER, true))
+  const result = await changeNewest(subject, finding, ERROR.updateBillingAddress, (present) => {
+    const data = generateBillingData(changes, present)
+    return trySending({ ...REQUEST_API.USER_UPDATE(), data }, ERROR.updateBillingAddress, {
+      subject,
+      isDone: async () => {
+        const known = await readNow(USER, true)
+        return hasSameWords(applyBillingData(known, data), known)
+      },
+    })
+  })
+  if (result.status === PromiseStatus.SUCCESS) {
+    showAccepted(USER, [true], (known) => applyBillingData(known, generateBillingData(changes, known)))
+  } else {
+    void reread(USER, true)
+  }
+  return result
+}

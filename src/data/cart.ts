@@ -3,22 +3,25 @@ import { CACHED_API, inBackground } from '@/api/CACHED_API'
 import { proveCustomer } from '@/api/calls/exchange'
 import { backgroundFetcher, defaultFetcher, UNREADABLE_ANSWER } from '@/api/client'
 import { getRecords } from '@/api/getRecords'
+import { isToldWithin, noteDoubt, noteTold } from '@/api/knowledge'
 import { getKnownAnswer } from '@/api/readCache'
 import type { CartItem, CartRecord } from '@/api/records/cart'
+import type { AnswerOf } from '@/api/records/contract'
 import { TimeUtils } from '@/core/TimeUtils'
 import { useStore } from '@/state/store/useStore'
-import { getReadingAge, noteReading } from './reading/rereading'
+import { noteReading } from './reading/rereading'
 
 const LIFETIME = 30 * TimeUtils.second
 
 /** After each write the basket has just been read, which the cache does not know: a page opened then would ask again. */
 const keepYoung: Middleware = (useNext) => (key, fetcher, config) =>
-  useNext(key, fetcher, { ...config, revalidateIfStale: getReadingAge(String(key)) > LIFETIME })
-
-let lastAnswerAt = 0
+  useNext(key, fetcher, { ...config, revalidateIfStale: !isToldWithin('basket', LIFETIME) })
 
 /** Whether the known basket is what the shop has said a moment ago. It is read in a period, and one reading may fail. */
-export const isCartRecent = () => Math.abs(Date.now() - lastAnswerAt) < 2 * LIFETIME
+export const isCartRecent = () => isToldWithin('basket', 2 * LIFETIME)
+
+/** Until it is read again, its counts and prices are only worked out here. */
+export const noteCartChange = () => noteDoubt('basket')
 
 const keepRealGroups = (line: CartItem) =>
   getRecords(line.sellingOptionGroups).map((group) => ({ ...group, options: getRecords(group.options) }))
@@ -51,14 +54,14 @@ const createCartRead = (fetchNow: typeof defaultFetcher) => ({
     fetcher: async (url: string) => {
       noteReading(url)
       // An empty one can come without a body.
-      const answer = (await fetchNow<CartRecord>(url)) ?? ({} as CartRecord)
+      const answer = (await fetchNow<AnswerOf<'GET 1.2/cart'>>(url)) ?? ({} as CartRecord)
       if (!answer.items?.length) {
         await checkEmptyBasket(url)
       }
       if (answer.items?.length === 0 && !isDoubtful()) {
         useStore.getState().sentOrder.noteEmptyBasket()
       }
-      lastAnswerAt = Date.now()
+      noteTold('basket')
       return keepRealLines(answer)
     },
   },

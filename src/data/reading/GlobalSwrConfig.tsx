@@ -4,9 +4,8 @@ import { getFailureKind, isUnclear } from '@/api/RequestFailure'
 import { connectReadCache, isDroppingReads } from '@/api/readCache'
 import { noop } from '@/core/presence'
 import { TimeUtils } from '@/core/TimeUtils'
-import { onReconnect } from '@/platform/network/network'
 import { readMissingAgain } from './rereading'
-import { onScreenReturn } from './screenPresence'
+import { onFreshLook } from './screenPresence'
 
 const RETRY_DELAY = 15 * TimeUtils.second
 
@@ -21,10 +20,11 @@ const CACHE_SETTINGS = {
   dedupingInterval: TimeUtils.minute,
   onErrorRetry: retryOnce,
   isPaused: isDroppingReads,
-  // The hooks read again when a screen is looked at again; a browser's window focus says nothing about screens.
+  // The hooks read again what is looked at again. The cache knows nothing of screens: after each lost connection, the
+  // customer's next press would wait until every covered page has been read.
   revalidateOnFocus: false,
   initFocus: () => noop,
-  initReconnect: onReconnect,
+  initReconnect: () => noop,
   isVisible: () => true,
   isOnline: () => true,
 } satisfies SWRConfiguration
@@ -32,7 +32,7 @@ const CACHE_SETTINGS = {
 const ReadCacheConnection = () => {
   const { cache, mutate } = useSWRConfig()
   useEffect(() => connectReadCache(cache, mutate), [cache, mutate])
-  useEffect(() => onScreenReturn(undefined, readMissingAgain), [])
+  useEffect(() => onFreshLook(undefined, readMissingAgain), [])
   return null
 }
 

@@ -1,5 +1,6 @@
 import type { CachedApiDef, CachedApiOptions, CacheKey } from '@/api/CACHED_API'
 import { backgroundFetcher, composeUrl, defaultFetcher, postFetcher, UNREADABLE_ANSWER } from '@/api/client'
+import { layAccepted } from '@/api/knowledge'
 import { getFailureKind } from '@/api/RequestFailure'
 import { isReadDropped, runDroppableRead } from '@/api/readCache'
 import type { Endpoint } from '@/api/records/contract'
@@ -68,11 +69,8 @@ const SINGLE_RECORDS: Endpoint[] = [
 const isNothing = (answer: unknown, endpoint: Endpoint) =>
   isArray(answer) ? SINGLE_RECORDS.includes(endpoint) : Object.keys(Object(answer)).length === 0
 
-/** Fetches what a key names, unless the entry is dropped meanwhile: then the cache gets nothing. */
-export const fetchForCache = <Args extends unknown[], Answer>(
-  definition: CachedApiDef<Args, Answer>,
-  key: CacheKey,
-) => {
+/** Fetches what a key names, unless the entry is dropped meanwhile: then nobody gets anything. */
+export const fetchAnswer = <Args extends unknown[], Answer>(definition: CachedApiDef<Args, Answer>, key: CacheKey) => {
   const [url, body] = typeof key === 'string' ? [key] : key
   const read = () => (body ? postFetcher<Answer>(url, body) : getFetcher(definition)(url))
   return runDroppableRead(url, async () => {
@@ -83,6 +81,12 @@ export const fetchForCache = <Args extends unknown[], Answer>(
     return answer
   })
 }
+
+/** The same, as the customer knows it: with what the shop has accepted, but does not tell of yet. */
+export const fetchForCache = async <Args extends unknown[], Answer>(
+  definition: CachedApiDef<Args, Answer>,
+  key: CacheKey,
+) => layAccepted(typeof key === 'string' ? key : key[0], await fetchAnswer(definition, key))
 
 /** What the cache itself looks after; reading again is the hooks' work. */
 export const getCacheOptions = ({

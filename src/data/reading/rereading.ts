@@ -2,7 +2,7 @@ import { NavigationContext } from '@react-navigation/native'
 import { useContext, useEffect, useRef } from 'react'
 import type { CachedApiOptions } from '@/api/CACHED_API'
 import { TimeUtils } from '@/core/TimeUtils'
-import { isScreenShown, onScreenReturn } from './screenPresence'
+import { isScreenShown, onFreshLook } from './screenPresence'
 
 type Reread = () => Promise<unknown>
 type MissingRead = { data?: unknown; error?: unknown; mutate: Reread }
@@ -17,7 +17,7 @@ const rereadingKeys = new Set<string>()
 export const noteReading = (key: string) => lastReadings.set(key, Date.now())
 
 /** A phone's clock can be set back; the last time then lies ahead. */
-export const getReadingAge = (key: string) => Math.abs(Date.now() - (lastReadings.get(key) ?? 0))
+const getReadingAge = (key: string) => Math.abs(Date.now() - (lastReadings.get(key) ?? 0))
 
 /** Many components hold the same read, but the server is asked once for all of them. */
 const rereadOnce = async (key: string, throttle: number, reread: Reread) => {
@@ -34,7 +34,7 @@ const keysOfReads = new WeakMap<Reread, string>()
 /** Whatever its age, but not when it is being read again already. */
 export const rereadNow = (reread: Reread) => rereadOnce(keysOfReads.get(reread) ?? '', 0, reread)
 
-/** Reads again on return, once the read is old enough. */
+/** Reads again what is looked at again, once the read is old enough. */
 const useReadingOnReturn = (key: string, age: number | undefined, reread: Reread) => {
   const navigation = useContext(NavigationContext)
 
@@ -44,7 +44,7 @@ const useReadingOnReturn = (key: string, age: number | undefined, reread: Reread
       return
     }
     const start = Date.now()
-    return onScreenReturn(navigation, () => {
+    return onFreshLook(navigation, () => {
       if (Date.now() - start >= age) {
         void rereadOnce(key, age, reread)
       }
@@ -71,12 +71,15 @@ export const useRereadingInPeriod = (key: string, { refreshInterval }: CachedApi
   }, [key, refreshInterval, reread, navigation])
 }
 
+/** What must not change under a customer who comes back to it after minutes is out of date after a night. */
+const LONGEST_REST = TimeUtils.hour
+
 /** Repeats a read when its screen is looked at again. */
 export const useRereadingOnReturn = (
   key: string,
   { focusThrottleInterval = DEFAULT_FOCUS_THROTTLE, revalidateOnFocus = true }: CachedApiOptions,
   reread: Reread,
-) => useReadingOnReturn(key, revalidateOnFocus ? focusThrottleInterval : undefined, reread)
+) => useReadingOnReturn(key, revalidateOnFocus ? focusThrottleInterval : LONGEST_REST, reread)
 
 /** What asks again for the reads that have failed and hold nothing. */
 const missingReads = new Set<() => void>()

@@ -1,6 +1,7 @@
 import type { NavigationContext } from '@react-navigation/native'
 import type { ContextType } from 'react'
 import { AppState } from 'react-native'
+import { onReconnect } from '@/platform/network/network'
 
 /** Nothing outside every screen. */
 export type ScreenNavigation = ContextType<typeof NavigationContext>
@@ -48,5 +49,18 @@ export const onScreenReturn = (navigation: ScreenNavigation, listener: () => voi
   return () => {
     stopFront()
     stopFocusAgain?.()
+  }
+}
+
+/**
+ * Calls the listener when what the screen shows may be out of date: it is looked at again, or the connection is back
+ * meanwhile.
+ */
+export const onFreshLook = (navigation: ScreenNavigation, listener: () => void) => {
+  const stopReturn = onScreenReturn(navigation, listener)
+  const stopReconnect = onReconnect(() => isScreenShown(navigation) && listener())
+  return () => {
+    stopReturn()
+    stopReconnect()
   }
 }

@@ -139,6 +139,25 @@ describe('coming back to a screen', () => {
     expect(count()).toEqual([4, 2, 1, 1])
   })
 
+  it('after a night reads also what is left alone on return', async () => {
+    const count = await openPage()
+    await visit(9 * 60 * MINUTE)
+    expect(count()).toEqual([2, 2, 2, 2])
+  })
+
+  it('reads again when the connection is back, but never for a covered page', async () => {
+    const count = await openPage()
+    await act(async () => navigationRef.navigate('RootOffice'))
+    await pass(2 * MINUTE)
+    await reconnect()
+    expect(count()).toEqual([1, 1, 1, 1])
+
+    await act(async () => navigationRef.goBack())
+    await pass(10 * SECOND)
+    await reconnect()
+    expect(count()).toEqual([3, 3, 1, 2])
+  })
+
   it('lets reads that repeat themselves rest meanwhile, and makes up for it at once', async () => {
     const count = await openPage()
     await visit(10 * SECOND)

@@ -1,13 +1,20 @@
 import { addNetworkStateListener } from 'expo-network'
 
+const listeners = new Set<() => void>()
+let isOffline = false
+
+// One for all: who begins to listen while there is no connection could not tell that it is back.
+addNetworkStateListener(({ isConnected }) => {
+  if (isOffline && isConnected) {
+    for (const listener of listeners) listener()
+  }
+  isOffline = isConnected === false
+})
+
 /** Calls the listener each time a lost connection is back. The result ends it. */
 export const onReconnect = (listener: () => void) => {
-  let isOffline = false
-  const subscription = addNetworkStateListener(({ isConnected }) => {
-    if (isOffline && isConnected) {
-      listener()
-    }
-    isOffline = isConnected === false
-  })
-  return () => subscription.remove()
+  listeners.add(listener)
+  return () => {
+    listeners.delete(listener)
+  }
 }

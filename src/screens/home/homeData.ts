@@ -13,7 +13,7 @@ export const useHomeConfig = () => useApi({ ...CACHED_API.WEB_CONFIG, isInBackgr
 
 /** Nothing is read once the configuration has switched the offers off. */
 export const useHomepageOfferActionCarousel = () =>
-  useApi(
+  useApiInScreen(
     CACHED_API.HOMEPAGE_ACTION_OFFER_CAROUSEL,
     useWebConfigDataSimple().data?.['androidConfiguration.disableTimeLimitedOffers'],
   )

@@ -2,13 +2,11 @@ import { AppState } from 'react-native'
 import { readAccepted, sendInTurn } from '@/api/client'
 import { getRequestErrorMessage } from '@/api/getRequestErrorMessage'
 import { isUnclear, RequestFailure } from '@/api/RequestFailure'
-import { getKnownAnswer, setKnownAnswer } from '@/api/readCache'
 import type { CartRecord } from '@/api/records/cart'
 import { log } from '@/core/log'
 import { POPUP, Popup } from '@/core/Popup'
-import { CART_API } from '@/data/cart'
-import { provideKey } from '@/data/reading/fetcherConfig'
-import { readNow } from '@/data/reading/readNow'
+import { CART_API, noteCartChange } from '@/data/cart'
+import { getKnown, readNow, setKnown } from '@/data/reading/readNow'
 import { canStillArrive, isOrderOwner } from '@/state/order/createSentOrderSlice'
 import { connectBasketLine } from '@/state/session/guestBasket'
 import { getHolder } from '@/state/session/holder'
@@ -33,11 +31,9 @@ export const reportFailure = (failure: unknown, problem: string) => {
   return text && getRequestErrorMessage(failure, text)
 }
 
-const getKey = () => String(provideKey(CART_API, useStore.getState().environment.url, []))
+const getRecord = () => getKnown(CART_API)
 
-const getRecord = (): CartRecord | undefined => getKnownAnswer(getKey())
-
-const setRecord = (record: CartRecord) => setKnownAnswer(getKey(), record)
+const setRecord = (record: CartRecord) => setKnown(record, CART_API)
 
 /** Asks the shop itself. */
 export const readCart = () => readNow(CART_API)
@@ -60,7 +56,7 @@ export const cartWriter = createCartWriter({
   readRecord: readCart,
   send: async (...call) => {
     warnOfOpenOrder()
-    return readAccepted(await sendInTurn(...call))
+    return readAccepted(await sendInTurn(...call).finally(noteCartChange))
   },
   onEmptied: () => useStore.getState().sentOrder.noteEmptying(),
   onLostChanges: (failure) => Popup.show(reportFailure(failure, POPUP.updateFromCartError)),

@@ -63,7 +63,8 @@ export const createCartWriter = ({ getRecord, setRecord, readRecord, send, onEmp
   /** The shop has done something since, so that its prices are not those of the shared record. */
   let isOutdated = false
   let lostSends = 0
-  let newestReading: Promise<CartRecord> | undefined
+  let readings = 0
+  let newestKept = 0
 
   const isBusy = () => unfinished.size > 0 || timer !== undefined
 
@@ -79,11 +80,12 @@ export const createCartWriter = ({ getRecord, setRecord, readRecord, send, onEmp
   }
 
   const readAgain = async () => {
-    const reading = readRecord()
-    newestReading = reading
-    const record = await reading
-    // A turn can end before the reading that it has begun.
-    if (reading === newestReading) {
+    readings += 1
+    const own = readings
+    const record = await readRecord()
+    // A turn can end before the reading that it has begun, and a later one can fail.
+    if (own > newestKept) {
+      newestKept = own
       setRecord(record)
       isCertain = true
       isOutdated = false

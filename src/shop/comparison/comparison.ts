@@ -1,19 +1,17 @@
 import { useState } from 'react'
-import { useSWRConfig } from 'swr'
 import { CACHED_API, inBackground } from '@/api/CACHED_API'
 import { getRecords } from '@/api/getRecords'
+import { noteReturn } from '@/api/knowledge'
 import { REQUEST_API } from '@/api/REQUEST_API'
 import type { ComparedProduct, CompareParamsGroup } from '@/api/records/comparison'
-import { reread } from '@/api/reread'
+import { reread, rereadChanged, showAccepted } from '@/api/reread'
 import { trySending } from '@/api/trySending'
 import { ButtonVariant } from '@/components/buttons/Button'
 import { POPUP, Popup } from '@/core/Popup'
 import { PromiseStatus, type StatusResult } from '@/core/results'
 import { useSingleRun } from '@/core/useSingleRun'
-import { provideKey } from '@/data/reading/fetcherConfig'
 import { useApi, useApiInScreen, useSharedData } from '@/data/reading/useApi'
 import { useIsLoggedIn } from '@/state/session/authHooks'
-import { useEnvironmentUrl } from '@/state/session/environmentHooks'
 
 /** The compared products, for screens. */
 export const useCompareData = () => useApiInScreen(CACHED_API.USER_COMPARE, useIsLoggedIn())
@@ -30,33 +28,28 @@ export const useCompareDataCount = () => useCompareDataInContext().data?.length
 export const useIsCompareProduct = (id: string) =>
   getRecords(useSharedData(CACHED_API.USER_COMPARE, useIsLoggedIn())).some((product) => product.id === id)
 
-const keepProducts = (group: CompareParamsGroup, isKept: (id: string) => boolean): CompareParamsGroup => ({
+/** The parameters of the compared products lie below them. */
+const rereadComparison = () => rereadChanged(CACHED_API.USER_COMPARE)
+
+const dropProduct = (group: CompareParamsGroup, droppedId: string): CompareParamsGroup => ({
   ...group,
-  techParamsValues: Object.fromEntries(Object.entries(group.techParamsValues ?? {}).filter(([id]) => isKept(id))),
-  products: getRecords(group.products).filter(({ id }) => isKept(id)),
+  techParamsValues: Object.fromEntries(Object.entries(group.techParamsValues ?? {}).filter(([id]) => id !== droppedId)),
+  products: getRecords(group.products).filter(({ id }) => id !== droppedId),
 })
 
-/** The parameters of the compared products lie below them. */
-const rereadComparison = () => reread(CACHED_API.USER_COMPARE)
+const getRemoval = (id: string) => `compared ${id}`
 
 /** Shows a removal at once; the server's own state follows. */
-const useKeepingOnly = () => {
-  const { mutate } = useSWRConfig()
-  const environmentUrl = useEnvironmentUrl()
-  const isLoggedIn = useIsLoggedIn()
-  const listKey = provideKey(CACHED_API.USER_COMPARE, environmentUrl, [isLoggedIn])
-  const paramsKey = provideKey(CACHED_API.USER_COMPARE_PARAMS, environmentUrl, [isLoggedIn])
-
-  return async (isKept: (id: string) => boolean) => {
-    await mutate<CompareParamsGroup[]>(
-      paramsKey,
-      (groups) => groups && getRecords(groups).map((group) => keepProducts(group, isKept)),
-    )
-    await mutate<ComparedProduct[]>(
-      listKey,
-      (products) => products && getRecords(products).filter(({ id }) => isKept(id)),
-    )
+const showRemovals = (ids: string[]) => {
+  for (const droppedId of ids) {
+    const removed = getRemoval(droppedId)
+    const dropFromGroups = (groups: CompareParamsGroup[]) =>
+      getRecords(groups).map((group) => dropProduct(group, droppedId))
+    const dropFromList = (products: ComparedProduct[]) => getRecords(products).filter(({ id }) => id !== droppedId)
+    showAccepted(CACHED_API.USER_COMPARE_PARAMS, [true], dropFromGroups, removed)
+    showAccepted(CACHED_API.USER_COMPARE, [true], dropFromList, removed)
   }
+  void reread(CACHED_API.USER_COMPARE)
 }
 
 /** All buttons of the comparison leave it to their hook: else a failed press would look like none. */
@@ -71,6 +64,7 @@ const conclude = (result: StatusResult) => {
 export const useCompareAddProduct = () => {
   const { run: add, isRunning: isMutating } = useSingleRun(async (id: string) => {
     const result = await trySending(REQUEST_API.ADD_COMPARE_PRODUCT(id), 'Produkt se nepodařilo přidat do porovnání.')
+    noteReturn(getRemoval(id))
     await conclude(result)
     return result
   })
@@ -82,12 +76,10 @@ const sendRemoval = ({ id }: { id: string }) =>
   trySending(REQUEST_API.REMOVE_COMPARE_PRODUCT(id), POPUP.removeCompareProductError)
 
 export const useCompareRemoveProduct = () => {
-  const keepOnly = useKeepingOnly()
-
   const { run: remove, isRunning: isMutating } = useSingleRun(async (id: string) => {
     const result = await sendRemoval({ id })
     if (result.status === PromiseStatus.SUCCESS) {
-      await keepOnly((keptId) => keptId !== id)
+      showRemovals([id])
     } else {
       void conclude(result)
     }
@@ -99,7 +91,6 @@ export const useCompareRemoveProduct = () => {
 
 export const useCompareRemoveAllProducts = () => {
   const products = getRecords(useCompareDataInContext().data)
-  const keepOnly = useKeepingOnly()
   const [isDone, setIsDone] = useState(false)
 
   const { run: removeAll, isRunning } = useSingleRun(async (): Promise<StatusResult> => {
@@ -110,7 +101,7 @@ export const useCompareRemoveAllProducts = () => {
       void conclude(failed)
       return failed
     }
-    await keepOnly(() => false)
+    showRemovals(products.map(({ id }) => id))
     setIsDone(true)
     return { status: PromiseStatus.SUCCESS }
   })

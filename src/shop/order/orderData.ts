@@ -1,7 +1,7 @@
 import { CACHED_API } from '@/api/CACHED_API'
 import { defaultPageable } from '@/api/paging'
 import type { OrderRecord } from '@/api/records/order'
-import { reread } from '@/api/reread'
+import { reread, rereadChanged } from '@/api/reread'
 import { useApiInScreen } from '@/data/reading/useApi'
 import { useGettingKey, useInfiniteApi } from '@/data/reading/useInfiniteApi'
 import { useCheckVerifyingCardPaidOrder, usePaymentWait } from '@/state/order/orderNoteHooks'
@@ -9,7 +9,7 @@ import { useIsLoggedIn } from '@/state/session/authHooks'
 
 /** After a change of an order. Nobody has to wait for what other pages show of it. */
 export const rereadOrders = () => {
-  const orders = reread(CACHED_API.ORDERS)
+  const orders = rereadChanged(CACHED_API.ORDERS)
   void reread(CACHED_API.USER_ORDERS_CONTACTLESS)
   // Vouchers and insurances belong to orders.
   void reread(CACHED_API.USER_VOUCHERS)

@@ -1,5 +1,6 @@
 import { getRecords } from '@/api/getRecords'
 import { getRequestErrorMessage } from '@/api/getRequestErrorMessage'
+import { noteTold } from '@/api/knowledge'
 import { REQUEST_API } from '@/api/REQUEST_API'
 import type { DeliveryType, DeliveryTypesResponse } from '@/api/records/delivery'
 import { log } from '@/core/log'
@@ -53,11 +54,13 @@ export const createDeliveryTypesStateSlice: SliceBuilder<DeliveryTypesSlice> = (
     }),
   )
 
-  const store = (offered: DeliveryType[]) =>
+  const store = (offered: DeliveryType[]) => {
+    noteTold('deliveries')
     set((state) => {
       state.deliveryTypes.data = offered
       state.selectedDelivery = renew(state.selectedDelivery, offered)
     })
+  }
 
   return {
     deliveryTypes: {

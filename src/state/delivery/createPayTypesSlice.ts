@@ -1,4 +1,5 @@
 import { getRequestErrorMessage } from '@/api/getRequestErrorMessage'
+import { noteTold } from '@/api/knowledge'
 import { REQUEST_API } from '@/api/REQUEST_API'
 import type { PayType } from '@/api/records/delivery'
 import { log } from '@/core/log'
@@ -34,6 +35,7 @@ export const createPayTypesSlice: SliceBuilder<PayTypesSlice> = (set, get) => {
 
   const store = (answer: PayType[], deliveryTypeId: string) => {
     const offered = readList(answer)
+    noteTold(`payments of ${deliveryTypeId}`)
     set(({ payTypes }) => {
       const selected = payTypes.selectedPayType
       payTypes.data = offered

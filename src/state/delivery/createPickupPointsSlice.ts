@@ -1,5 +1,6 @@
 import { getRecords } from '@/api/getRecords'
 import { getRequestErrorMessage } from '@/api/getRequestErrorMessage'
+import { noteTold } from '@/api/knowledge'
 import type { PagerInfo } from '@/api/paging'
 import { REQUEST_API } from '@/api/REQUEST_API'
 import type {
@@ -79,6 +80,7 @@ export const createPickupPointsSlice: SliceBuilder<PickupPointsSlice> = (set, ge
 
   const storePage = (answer: PickupPointsPage, page: number) => {
     const items = readList(answer.items)
+    noteTold('pickup points')
     isOutdated = false
     // Taken outside the change, which would watch each of thousands of points.
     const earlier = (page > 1 && get().pickupPoints.data) || []
@@ -100,7 +102,9 @@ export const createPickupPointsSlice: SliceBuilder<PickupPointsSlice> = (set, ge
     if (selected?.kind === 'pickupPoint') {
       const { type, coordinates } = selected.data
       const answer = await ask({ selectedFilters: [type], coordinates })
-      set((state) => renewSelected(state, getRecords(answer?.items)))
+      const items = readList(answer?.items)
+      noteTold('pickup points')
+      set((state) => renewSelected(state, items))
     }
   }
 

@@ -1,5 +1,6 @@
 import { CACHED_API } from '@/api/CACHED_API'
 import { getAddressPattern } from '@/api/composePath'
+import { forgetKnowledge } from '@/api/knowledge'
 import { dropReads, revalidateReads } from '@/api/readCache'
 import { reread } from '@/api/reread'
 import type { StoreState } from '../store/SliceBuilder'
@@ -51,9 +52,15 @@ const isOpenToAll = createReadTest(true)
 const isForAll = (url: string) => isOpenToAll(url) && !isOfCustomer(url)
 
 /** Forgets everything that was read for a customer, endless lists and answers on their way included. */
-export const forgetCustomerReads = () => dropReads((url) => !isForAll(url))
+export const forgetCustomerReads = () => {
+  forgetKnowledge()
+  dropReads((url) => !isForAll(url))
+}
 
-export const forgetAllReads = () => dropReads(() => true)
+export const forgetAllReads = () => {
+  forgetKnowledge()
+  dropReads(() => true)
+}
 
 /**
  * For each change of the customer. What everybody may read can hold something of the customer's too, as the price level or

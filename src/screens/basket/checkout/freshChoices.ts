@@ -1,9 +1,12 @@
 import { useFocusEffect, useIsFocused } from '@react-navigation/native'
 import { useCallback, useEffect } from 'react'
+import { isToldWithin } from '@/api/knowledge'
 import { log } from '@/core/log'
 import { Popup } from '@/core/Popup'
 import { isDefined } from '@/core/presence'
 import { type ActionResult, SuccessEmptyResult } from '@/core/results'
+import { TimeUtils } from '@/core/TimeUtils'
+import { onFreshLook } from '@/data/reading/screenPresence'
 import { useSelectedDelivery } from '@/state/delivery/deliveryHooks'
 import { getOrderOwner, isOrderOwner } from '@/state/order/createSentOrderSlice'
 import { useStore } from '@/state/store/useStore'
@@ -27,6 +30,15 @@ const refreshPayTypes = async (): Promise<ActionResult> => {
 const readChoices = () => {
   const { selectedDelivery, payTypes } = getState()
   return { delivery: selectedDelivery, payment: payTypes.selectedPayType }
+}
+
+const LIFETIME = 10 * TimeUtils.minute
+
+/** Whether the shop itself has told their prices at this visit. Choices outlast their order and the application. */
+export const areChoicesRecent = () => {
+  const { selectedDelivery } = getState()
+  const offer = selectedDelivery?.kind === 'pickupPoint' ? 'pickup points' : 'deliveries'
+  return isToldWithin(offer, LIFETIME) && isToldWithin(`payments of ${getDeliveryId(selectedDelivery)}`, LIFETIME)
 }
 
 /** Two refreshes that overlap find the same loss. */
@@ -82,18 +94,19 @@ export const offerPayTypes = () => {
   return payTypes.deliveryTypeId === getDeliveryId(selectedDelivery) ? true : offer(refreshPayTypes())
 }
 
-/** The shop can change what it offers at any time. */
+/** What is offered can change at any time, and "zítra" is another day when the phone is taken up again. */
+const keepFresh = (refresh: () => Promise<unknown>) => {
+  void refresh()
+  return onFreshLook(undefined, () => void refresh())
+}
+
 export const useFreshChoices = () => {
   const isFocused = useIsFocused()
   const deliveryId = getDeliveryId(useSelectedDelivery())
 
   // The nearest one stands for all pickup points among the deliveries.
-  useFocusEffect(useCallback(() => void getState().pickupPoints.refresh(), []))
+  useFocusEffect(useCallback(() => keepFresh(() => getState().pickupPoints.refresh()), []))
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: another delivery has other payments
-  useEffect(() => {
-    if (isFocused) {
-      void refreshChoices()
-    }
-  }, [isFocused, deliveryId])
+  useEffect(() => (isFocused ? keepFresh(refreshChoices) : undefined), [isFocused, deliveryId])
 }

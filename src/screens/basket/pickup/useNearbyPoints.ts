@@ -1,7 +1,11 @@
-import { useEffect, useEffectEvent, useRef, useState } from 'react'
+import { NavigationContext } from '@react-navigation/native'
+import { useContext, useEffect, useEffectEvent, useRef, useState } from 'react'
+import { isToldWithin } from '@/api/knowledge'
 import type { Coordinates } from '@/api/records/delivery'
 import { TRY_AGAIN } from '@/components/page/pageErrors'
 import type { ActionResult } from '@/core/results'
+import { TimeUtils } from '@/core/TimeUtils'
+import { onFreshLook } from '@/data/reading/screenPresence'
 import { useChangeCurrentLocation, useCurrentLocation } from '@/state/delivery/locationHooks'
 import {
   usePickupPointsData,
@@ -14,6 +18,9 @@ import { useLocation } from './useRefreshLocation'
 
 /** The device's position, a picked place and the map all move the place, often several times in a row. */
 const PAUSE = 500
+
+/** After it, "dnes do hodiny" may be over. */
+const LIFETIME = 10 * TimeUtils.minute
 
 /** Moves the place to the device, unless the customer has moved it himself since the page was opened. */
 const useStartingAtDevice = () => {
@@ -35,6 +42,7 @@ const useStartingAtDevice = () => {
 
 /** The pickup points around the place that the customer looks at. The map above moves it too. */
 export const useNearbyPoints = () => {
+  const navigation = useContext(NavigationContext)
   const { latitude, longitude } = useStartingAtDevice()
   const points = usePickupPointsData()
   const filters = usePickupPointsFiltersData()
@@ -68,6 +76,10 @@ export const useNearbyPoints = () => {
   })
   // biome-ignore lint/correctness/useExhaustiveDependencies: the place is what asks for a new list
   useEffect(() => loadSoon(), [latitude, longitude])
+
+  // Back from a point's page, the list must be as it was left.
+  const loadIfOld = useEffectEvent(() => void (isToldWithin('pickup points', LIFETIME) || load()))
+  useEffect(() => onFreshLook(navigation, () => loadIfOld()), [navigation])
 
   const error = result?.ok === false ? (result.error ?? '') : undefined
   const isFailed = error !== undefined && !data

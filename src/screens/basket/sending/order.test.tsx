@@ -16,6 +16,7 @@ import { useStore } from '@/state/store/useStore'
 import { ColorThemeProvider } from '@/theme/ColorThemeProvider'
 import { openFakeShop, pass, setLoggedIn } from '../../../../tests/fakeShop'
 import { useLocalCart } from '../cart/useLocalCart'
+import { useFreshChoices } from '../checkout/freshChoices'
 import { finishOrder } from './order'
 
 jest.mock('@/platform/dialogs/alert', () => ({ alert: jest.fn(), AlertHost: () => null }))
@@ -54,6 +55,7 @@ const Checkout = () => {
   cart = useLocalCart()
   addAddress = useAddressAction().addDelAddress
   useSentOrder()
+  useFreshChoices()
   press = () => finishOrder({ address, openLink, openThanks: (params) => navigation.navigate('RootThankYou', params) })
   return null
 }
@@ -216,11 +218,12 @@ it.each([
 ])('keeps all choices when the shop refuses $refused, and sends again at once', async ({ sending, readings }) => {
   const { countOrders, shop } = await openCheckout(sending, { isPlaced: true, body: ANSWER })
   getState().orderNote.setData('A1', 'Zvoňte')
+  const before = shop.count(DELIVERIES)
   await finish(3)
   expect(getToasts()).toHaveLength(1)
   expect(getState().orderNote.data.customerCode).toBe('A1')
   expect(getRecord()).toBeNull()
-  expect(shop.count(DELIVERIES)).toBe(readings)
+  expect(shop.count(DELIVERIES) - before).toBe(readings)
 
   await finish(3)
   expect(countOrders()).toBe(2)
@@ -378,15 +381,24 @@ describe('an order without an answer', () => {
   })
 })
 
+const CHANGED = 'Obsah nebo cena objednávky se mezitím změnily. Zkontrolujte je prosím.'
+
 it.each([
   { what: 'delivery', change: { courier: { ...COURIER, price: 120 } } },
   { what: 'payment', change: { payment: { ...CASH, price: 39 } } },
   { what: 'goods', change: { count: 3 } },
-])('shows a change of the $what before it is ordered', async ({ change }) => {
+  {
+    what: 'day that was seen long ago',
+    pause: 11 * 60,
+    change: { courier: { ...COURIER, time: '29. 12.' } },
+    text: 'Termín dodání se mezitím změnil. Zkontrolujte ho prosím.',
+  },
+])('shows a change of the $what before it is ordered', async ({ change, pause = 0, text = CHANGED }) => {
   const { state, countOrders } = await openCheckout({ isPlaced: true, body: ANSWER })
+  await pass(pause * SECOND)
   Object.assign(state, change)
   await finish(5)
-  expect(getToasts()).toEqual(['Obsah nebo cena objednávky se mezitím změnily. Zkontrolujte je prosím.'])
+  expect(getToasts()).toEqual([text])
   expect(countOrders()).toBe(0)
 
   await finish(5)
@@ -416,6 +428,36 @@ it.each([
   expect(getRoute()).toBe('RootThankYou')
 })
 
+it('orders at the first press although each answer takes 12 s', async () => {
+  const { answers, countOrders } = await openCheckout({ isPlaced: true, body: ANSWER })
+  for (const read of [BASKET, DELIVERIES, PAYMENTS]) {
+    const sound = answers[read]
+    answers[read] = (request) => ({
+      ...Object(typeof sound === 'function' ? sound(request) : sound),
+      delay: 12 * SECOND,
+    })
+  }
+  await finish(40)
+  expect(getToasts()).toEqual([])
+  expect(countOrders()).toBe(1)
+})
+
+it('orders no counts that the shop has not told', async () => {
+  const { answers, countOrders } = await openCheckout({ isPlaced: true, body: ANSWER })
+  const sound = answers[BASKET] ?? {}
+  answers[BASKET] = { status: 500 }
+  // The shop accepts the press, but goes on holding two pieces.
+  await act(async () => void cart.increment('phone'))
+  await pass(3 * SECOND)
+  await finish(5)
+  expect(countOrders()).toBe(0)
+
+  answers[BASKET] = sound
+  await finish(5)
+  expect(getToasts().at(-1)).toBe(CHANGED)
+  expect(countOrders()).toBe(0)
+})
+
 it('does not show the ordered goods again when a reading from before the order ends after it', async () => {
   const { answers } = await openCheckout({ isPlaced: true, body: ANSWER })
   const sound = answers[BASKET] ?? {}
@@ -434,13 +476,21 @@ it.each([
   {
     when: 'the basket was read too long ago',
     answer: { status: 500 },
+    broken: BASKET,
     pause: 60,
     text: 'Invalidní požadavek na získání dat.',
   },
-])('sends nothing when $when, and the next press does not wait for it', async ({ answer, pause, text }) => {
+  {
+    when: 'the fees were told too long ago',
+    answer: { status: 500 },
+    broken: DELIVERIES,
+    pause: 11 * 60,
+    text: 'Nepodařilo se ověřit ceny dopravy a platby.',
+  },
+])('sends nothing when $when, and the next press does not wait for it', async ({ answer, broken, pause, text }) => {
   const { answers, countOrders } = await openCheckout({ isPlaced: true, body: ANSWER })
   const sound = { ...answers }
-  const reads = answer === 'OFFLINE' ? Object.keys(answers) : [BASKET]
+  const reads = broken ? [broken] : Object.keys(answers)
   for (const read of reads) answers[read] = answer
   await pass(pause * SECOND)
   await finish(5)

@@ -18,7 +18,8 @@ import { rereadOrders } from '@/shop/order/orderData'
 import type { ThankYouParams } from '@/shop/order/ThankYouParams'
 import { getOrderOwner, isOrderOwner, isProvenByBasket, type OrderOwner } from '@/state/order/createSentOrderSlice'
 import { useStore } from '@/state/store/useStore'
-import { refreshChoices } from '../checkout/freshChoices'
+import { areChoicesRecent, refreshChoices } from '../checkout/freshChoices'
+import { getDeliveryTime } from '../delivery/delivery'
 import { createParams } from './createParams'
 import { describeOrder, type ShownOrder } from './describeOrder'
 import { type AnsweredOrder, awaitEarlierOrder, getOpenOrder, hasSentPrice } from './earlierOrder'
@@ -98,7 +99,7 @@ const joinEarlierOrder = async ({ content }: ShownOrder) => {
   return accept(order)
 }
 
-/** The most that an order waits for what the shop has said before. */
+/** The most that an order waits for what the shop has said a moment ago. */
 const PATIENCE = 10 * TimeUtils.second
 
 const inTime = <Answer>(reading: Promise<Answer>) =>
@@ -112,27 +113,46 @@ const inTime = <Answer>(reading: Promise<Answer>) =>
 /** A shop too busy to repeat what it has just said can still take the order. Without a connection, nothing can. */
 const readBasket = async ({ getRecord }: CartTurn, refreshing: ReturnType<typeof refreshChoices>) => {
   const isKnownRecent = isCartRecent()
+  const reading = getRecord({ isNew: true })
   try {
-    return await inTime(getRecord({ isNew: true }))
+    return await inTime(reading)
   } catch (failure) {
     const hasAnswered = failure instanceof RequestFailure && !!failure.response
     if (isKnownRecent && (hasAnswered || (await refreshing).areAllRead)) {
       return inTime(getRecord())
     }
-    throw failure
+    // On a slow line it may still come.
+    return reading
+  }
+}
+
+/** For choices of an earlier visit: fees that nobody has told today, and a day that the customer has not seen. */
+const checkOldChoices = (shownTime?: string | null) => {
+  if (!areChoicesRecent()) {
+    throw new Error('Nepodařilo se ověřit ceny dopravy a platby.')
+  }
+  if (getDeliveryTime(getState().selectedDelivery) !== shownTime) {
+    throw new Error('Termín dodání se mezitím změnil. Zkontrolujte ho prosím.')
   }
 }
 
 /** The shop makes an order of its whole basket, for the prices of this moment: both must be what the customer has seen. */
 const orderAnew = (shown: ShownOrder, address: OrderAddress | null) =>
   takeTurnForOrder(async (turn) => {
-    const refreshing = inTime(refreshChoices()).catch(() => ({ isAnyLost: false, areAllRead: false }))
+    const areKnown = areChoicesRecent()
+    const shownTime = getDeliveryTime(getState().selectedDelivery)
+    const refreshing = areKnown
+      ? inTime(refreshChoices()).catch(() => ({ isAnyLost: false, areAllRead: false }))
+      : refreshChoices()
     const basket = await readBasket(turn, refreshing)
     const { isAnyLost } = await refreshing
     const earlier = getOpenOrder()
     if (isAnyLost || (earlier && isProvenByBasket(earlier))) {
       // The customer is told elsewhere: of a choice that was taken back, or that the earlier order exists.
       return undefined
+    }
+    if (!areKnown) {
+      checkOldChoices(shownTime)
     }
     const present = describeOrder(basket, address)
     if (present.content !== shown.content) {

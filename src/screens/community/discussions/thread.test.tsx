@@ -97,17 +97,22 @@ it.each([
   expect(result.data?.email).toBe(message ? undefined : email)
 })
 
-it('a reply that the shop has accepted stands in its thread although that cannot be read again', async () => {
+it.each([
+  { shop: 'cannot read its thread again', isBroken: true, buttons: 0 },
+  { shop: 'tells of it some seconds later', isBroken: false, buttons: 1 },
+])('a reply that was accepted stands in its thread once although the shop $shop', async ({ isBroken, buttons }) => {
   jest.useFakeTimers()
   jest.spyOn(console, 'error').mockImplementation(() => {})
   await setLoggedIn(true)
+  const question = { content: 'Otázka', children: [] as DiscussionPostRecord[] }
   let isAccepted = false
   openFakeShop<string>({
     'GET 1.1/discussion/thread/t': () =>
-      isAccepted ? { status: 500 } : { body: createPost('t', { content: 'Otázka' }) },
+      isAccepted && isBroken ? { status: 500 } : { body: createPost('t', question) },
     'GET 1.0/user/data': { body: { alias: 'Jana' } },
-    'POST 1.0/discussion/post': () => {
+    'POST 1.0/discussion/post': ({ body = '' }) => {
       isAccepted = true
+      setTimeout(() => question.children.push(createPost('r', { ...JSON.parse(body), editable: true })), 3000)
       return {}
     },
   })
@@ -125,8 +130,12 @@ it('a reply that the shop has accepted stands in its thread although that cannot
   await pass(1000)
 
   expect(navigation.getCurrentRoute()?.name).toBe('RootDiscussionsThread')
-  expect(screen.getByText(/Odpověď$/)).toBeTruthy()
-  expect(screen.getAllByRole('button', { name: 'Odpovědět' })).toHaveLength(1)
+  for (let second = 1; second < 9; second += 1) {
+    expect(screen.getAllByText(/Odpověď$/)).toHaveLength(1)
+    await pass(1000)
+  }
+  // What can be done with it needs its own id.
+  expect(screen.queryAllByRole('button', { name: 'Upravit' })).toHaveLength(buttons)
   jest.useRealTimers()
 })
 

@@ -2,7 +2,7 @@ import { CACHED_API } from '@/api/CACHED_API'
 import { getRecords } from '@/api/getRecords'
 import { REQUEST_API, type RequestApiDef } from '@/api/REQUEST_API'
 import type { DiscussionPostBody, DiscussionPostRecord, DiscussionReportBody } from '@/api/records/discussion'
-import { reread } from '@/api/reread'
+import { rereadChanged, showAccepted } from '@/api/reread'
 import { trySending } from '@/api/trySending'
 import { createUid, isDefined, sleep } from '@/core/presence'
 import { PromiseStatus } from '@/core/results'
@@ -42,7 +42,7 @@ const findPosts = async (threadId: string, isMeant: (post: DiscussionPostRecord)
 
 const rereadThread = async (subjectId: string, threadId: string) => {
   await sleep(SHOWN_AFTER)
-  await reread(CACHED_API.DISCUSSION_THREAD, threadId)
+  await rereadChanged(CACHED_API.DISCUSSION_THREAD, threadId)
   await rereadDiscussions(subjectId)
 }
 
@@ -55,14 +55,15 @@ const changePost = (
     ? change(post)
     : { ...post, children: getRecords(post.children).map((reply) => changePost(reply, id, change)) }
 
-/** What the shop has accepted stands in the thread at once, also when that cannot be read again. */
-const useShowingChange = (subjectId: string, threadId: string) => {
-  const { mutate } = useDiscussionThreadData(threadId)
-
-  return (id: string, change: (post: DiscussionPostRecord) => DiscussionPostRecord) => {
-    void mutate((root) => root && changePost(root, id, change), { revalidate: false })
-    void rereadThread(subjectId, threadId)
-  }
+/** What the shop has accepted stands in the thread at once. */
+const showChange = (
+  subjectId: string,
+  threadId: string,
+  id: string,
+  change: (post: DiscussionPostRecord) => DiscussionPostRecord,
+) => {
+  showAccepted(CACHED_API.DISCUSSION_THREAD, [threadId], (root) => changePost(root, id, change))
+  void rereadThread(subjectId, threadId)
 }
 
 type CommentText = Pick<DiscussionPostBody, 'content' | 'answerRequested'>
@@ -76,7 +77,6 @@ export const getReplySubject = (post: AnsweredPost) => `reply ${getAnsweredId(po
 export const useCommentDiscussion = (subjectId: string, answered: AnsweredPost) => {
   const { threadId } = answered
   const author = useUserDataInContext().data
-  const showChange = useShowingChange(subjectId, threadId)
 
   return async (text: CommentText) => {
     const data = { ...text, threadId, parentId: getAnsweredId(answered) }
@@ -110,7 +110,10 @@ export const useCommentDiscussion = (subjectId: string, answered: AnsweredPost) 
         authorPlim: false,
         children: [],
       }
-      showChange(data.parentId, (post) => ({ ...post, children: [...getRecords(post.children), reply] }))
+      showChange(subjectId, threadId, data.parentId, (post) => {
+        const replies = getRecords(post.children)
+        return replies.some(isThis) ? post : { ...post, children: [...replies, reply] }
+      })
     }
     return result
   }
@@ -118,48 +121,42 @@ export const useCommentDiscussion = (subjectId: string, answered: AnsweredPost) 
 
 type PostChange = Pick<DiscussionPostRecord, 'id' | 'content' | 'answerRequested' | 'disabled'>
 
-const useChangingPost = (subjectId: string, threadId: string) => {
-  const showChange = useShowingChange(subjectId, threadId)
-
-  return async (definition: RequestApiDef, problem: string, change: PostChange, subject: string) => {
-    const result = await trySending(definition, problem, {
-      subject,
-      isDone: async () => (await findPosts(threadId, (post) => holdsWords(post, change))).length > 0,
-    })
-    if (result.status === PromiseStatus.SUCCESS) {
-      showChange(change.id, (post) => ({ ...post, ...change }))
-    }
-    return result
+const sendPostChange = async (
+  { subjectId, threadId, subject }: { subjectId: string; threadId: string; subject: string },
+  definition: RequestApiDef,
+  problem: string,
+  change: PostChange,
+) => {
+  const result = await trySending(definition, problem, {
+    subject,
+    isDone: async () => (await findPosts(threadId, (post) => holdsWords(post, change))).length > 0,
+  })
+  if (result.status === PromiseStatus.SUCCESS) {
+    showChange(subjectId, threadId, change.id, (post) => ({ ...post, ...change }))
   }
+  return result
 }
 
 export const getPostSubject = ({ id }: Pick<DiscussionPostRecord, 'id'>) => `post ${id}`
 
-export const useEditDiscussion = (
-  subjectId: string,
-  { threadId, id }: Pick<DiscussionPostRecord, 'id' | 'threadId'>,
-) => {
-  const change = useChangingPost(subjectId, threadId)
-
-  return (text: CommentText) => {
+export const useEditDiscussion =
+  (subjectId: string, { threadId, id }: Pick<DiscussionPostRecord, 'id' | 'threadId'>) =>
+  (text: CommentText) => {
     const data = { ...text, id }
     const definition = { ...REQUEST_API.EDIT_COMMENT_IN_DISCUSSION(), data }
-    return change(definition, 'Nepodařilo se upravit komentář.', data, getPostSubject(data))
+    const place = { subjectId, threadId, subject: getPostSubject(data) }
+    return sendPostChange(place, definition, 'Nepodařilo se upravit komentář.', data)
   }
-}
 
 export const getDeletionSubject = (id: string) => `deletion ${id}`
 
-export const useDisableComment = (subjectId: string, threadId: string) => {
-  const change = useChangingPost(subjectId, threadId)
-
-  return async (id?: string) => {
-    if (!id) {
-      return { status: PromiseStatus.FAIL as const, error: 'Nedefinovaný příspěvek k smazání.' }
-    }
-    const definition = { ...REQUEST_API.DISABLE_COMMENT_IN_DISCUSSION(), data: { id } }
-    return change(definition, 'Nepodařilo se smazat komentář.', { id, disabled: true }, getDeletionSubject(id))
+export const useDisableComment = (subjectId: string, threadId: string) => async (id?: string) => {
+  if (!id) {
+    return { status: PromiseStatus.FAIL as const, error: 'Nedefinovaný příspěvek k smazání.' }
   }
+  const definition = { ...REQUEST_API.DISABLE_COMMENT_IN_DISCUSSION(), data: { id } }
+  const place = { subjectId, threadId, subject: getDeletionSubject(id) }
+  return sendPostChange(place, definition, 'Nepodařilo se smazat komentář.', { id, disabled: true })
 }
 
 export const getReportSubject = (documentId: string) => `report ${documentId}`

@@ -1,9 +1,9 @@
 import { CACHED_API } from '@/api/CACHED_API'
-import { reread } from '@/api/reread'
+import { reread, rereadChanged } from '@/api/reread'
 
 /** Reads again what shows reviews. It never fails. */
 export const rereadReviews = async () => {
-  await Promise.all([reread(CACHED_API.REVIEWS), reread(CACHED_API.PRODUCT_REVIEWS)])
+  await Promise.all([rereadChanged(CACHED_API.REVIEWS), rereadChanged(CACHED_API.PRODUCT_REVIEWS)])
   // The averages lie further back: nobody waits for them.
   void reread(CACHED_API.PRODUCTS)
 }

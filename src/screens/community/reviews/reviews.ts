@@ -3,14 +3,14 @@ import { changeNewest } from '@/api/changeNewest'
 import type { Pageable, SortOrder } from '@/api/paging'
 import { REQUEST_API } from '@/api/REQUEST_API'
 import type { ReviewBody, ReviewRecord } from '@/api/records/review'
-import { reread } from '@/api/reread'
+import { reread, showAccepted } from '@/api/reread'
 import { trySending } from '@/api/trySending'
 import { writeMemory } from '@/api/writeMemory'
 import { useRecordList } from '@/components/lists/useRecordList'
 import { POPUP } from '@/core/Popup'
 import { PromiseStatus, type StatusResult } from '@/core/results'
 import { hasSameWords } from '@/core/texts'
-import { readNow } from '@/data/reading/readNow'
+import { readNewest, readNow } from '@/data/reading/readNow'
 import { useApiInScreen } from '@/data/reading/useApi'
 import type { Sorts } from '@/shop/search/SortBadge'
 import { useIsLoggedIn } from '@/state/session/authHooks'
@@ -53,7 +53,7 @@ const changeReview = (reviewId: string, changes: Partial<ReviewBody>, subject: s
   writeMemory.keepDraft(subject, changes)
   return changeNewest(
     subject,
-    readNow(CACHED_API.REVIEW_DETAIL, true, reviewId),
+    readNewest(CACHED_API.REVIEW_DETAIL, true, reviewId),
     POPUP.networkError,
     async (stored): Promise<StatusResult> => {
       const wanted = { ...stored, ...getReviewValues(stored), ...changes }
@@ -101,19 +101,13 @@ export const getReviewChangeSubject = (reviewId: string) => `review change ${rev
 
 /** Saves an edited review and leaves its page. */
 export const useReviewUpdate = (reviewId: string) => {
-  const { mutate } = useUserReviewDetail(reviewId)
-
   const update = async (changes: Partial<ReviewBody>) => {
     const result = await changeReview(reviewId, changes, getReviewChangeSubject(reviewId))
     if (result.status === PromiseStatus.SUCCESS) {
-      // Should the review not be read again now, the next change must still start from this one.
-      await mutate(
-        (known) => {
-          const review = known && { ...known, ...changes }
-          return review && { ...review, reviewResultInPercent: review.reviewResultInStars * 20 }
-        },
-        { revalidate: false },
-      )
+      showAccepted(CACHED_API.REVIEW_DETAIL, [true, reviewId], (known) => {
+        const review = { ...known, ...changes }
+        return { ...review, reviewResultInPercent: review.reviewResultInStars * 20 }
+      })
       void reread(CACHED_API.REVIEW_DETAIL, true, reviewId)
       void rereadReviews()
     }

@@ -2,13 +2,14 @@ import { CACHED_API } from '@/api/CACHED_API'
 import { changeNewest } from '@/api/changeNewest'
 import { getRecords } from '@/api/getRecords'
 import { REQUEST_API } from '@/api/REQUEST_API'
-import type { ProductListVisibility } from '@/api/records/userList'
-import { reread } from '@/api/reread'
+import type { ProductListVisibility, UserProductList } from '@/api/records/userList'
+import { rereadChanged, showAccepted } from '@/api/reread'
 import { trySending } from '@/api/trySending'
 import { isArray } from '@/core/lists'
 import { POPUP } from '@/core/Popup'
+import { PromiseStatus, type StatusResult } from '@/core/results'
 import { holdsWords } from '@/core/texts'
-import { readNow } from '@/data/reading/readNow'
+import { readNewest, readNow } from '@/data/reading/readNow'
 import { useApiInScreen } from '@/data/reading/useApi'
 import { useIsLoggedIn } from '@/state/session/authHooks'
 import type { ProductListValues } from './productListValues'
@@ -25,17 +26,36 @@ export const useUserProductListData = (listId: string) =>
 /** The overview, and the list that was changed. */
 export const rereadProductLists = async (changedId?: string) => {
   if (changedId) {
-    void reread(CACHED_API.USER_PRODUCT_LIST_DETAIL, true, changedId)
+    void rereadChanged(CACHED_API.USER_PRODUCT_LIST_DETAIL, true, changedId)
   }
-  await reread(CACHED_API.USER_PRODUCT_LISTS)
+  await rereadChanged(CACHED_API.USER_PRODUCT_LISTS)
 }
 
 const FIXED = { hasFixedText: true }
 
+type ChangeLists = (lists: UserProductList[]) => UserProductList[]
+
+const showInLists = (change: ChangeLists) =>
+  showAccepted(CACHED_API.USER_PRODUCT_LISTS, [true], (data) => ({ ...data, items: change(getRecords(data.items)) }))
+
+const showWhenAccepted = async (sending: Promise<StatusResult>, change: ChangeLists) => {
+  const result = await sending
+  if (result.status === PromiseStatus.SUCCESS) {
+    showInLists(change)
+  }
+  return result
+}
+
+const changeList =
+  (listId: string, changes: Partial<ProductListValues>): ChangeLists =>
+  (lists) =>
+    lists.map((list) => (list.id === listId ? { ...list, ...changes } : list))
+
 const readLists = async () => getRecords((await readNow(CACHED_API.USER_PRODUCT_LISTS, true)).items)
 
-export const createProductList = (productList: ProductListValues) =>
-  trySending({ ...REQUEST_API.CREATE_USER_LIST(), data: { productList, products: [] } }, POPUP.createListError, {
+export const createProductList = async (productList: ProductListValues) => {
+  const definition = { ...REQUEST_API.CREATE_USER_LIST(), data: { productList, products: [] } }
+  const result = await trySending(definition, POPUP.createListError, {
     ...FIXED,
     subject: getListSubject(),
     created: {
@@ -43,6 +63,12 @@ export const createProductList = (productList: ProductListValues) =>
       getAnswer: (id) => ({ id }),
     },
   })
+  const id = result.status === PromiseStatus.SUCCESS && result.answer?.id
+  if (id) {
+    showInLists((lists) => (lists.some((list) => list.id === id) ? lists : [...lists, { ...productList, id }]))
+  }
+  return result
+}
 
 const readList = (listId: string) => readNow(CACHED_API.USER_PRODUCT_LIST_DETAIL, true, listId)
 
@@ -55,7 +81,8 @@ export const addProductToList = (listId: string, productId: string) =>
 const isAs = async (id: string, { title, commentary, visibility }: Partial<ProductListValues>) =>
   (await readLists()).some((list) => holdsWords(list, { id, title, commentary, visibility }))
 
-const findList = async (listId: string) => (await readLists()).find(({ id }) => id === listId)
+const findList = async (listId: string) =>
+  getRecords((await readNewest(CACHED_API.USER_PRODUCT_LISTS, true)).items).find(({ id }) => id === listId)
 
 /** Without a choice, the list goes on being seen by whom it is. */
 export const changeListVisibility = (listId: string, choice?: ProductListVisibility) =>
@@ -64,12 +91,16 @@ export const changeListVisibility = (listId: string, choice?: ProductListVisibil
     findList(listId),
     POPUP.changeListVisibilityError,
     ({ title, commentary, visibility }) => {
-      const productList = { title, commentary, visibility: choice ?? visibility, type: 'PRODUCT_LIST' } as const
-      return trySending(
-        { ...REQUEST_API.UPDATE_USER_LIST(listId), data: { productList } },
+      const productList = { title, commentary, visibility: choice ?? visibility }
+      const sending = trySending(
+        {
+          ...REQUEST_API.UPDATE_USER_LIST(listId),
+          data: { productList: { ...productList, type: 'PRODUCT_LIST' } },
+        },
         POPUP.changeListVisibilityError,
         { ...FIXED, isDone: () => isAs(listId, productList) },
       )
+      return showWhenAccepted(sending, changeList(listId, productList))
     },
   )
 
@@ -92,16 +123,20 @@ export const modifyUserProductList = (listId: string, changes: Partial<ProductLi
       commentary,
       quantity,
     }))
-    return trySending({ ...REQUEST_API.UPDATE_USER_LIST(listId), data: { productList, products } }, problem, {
+    const sending = trySending({ ...REQUEST_API.UPDATE_USER_LIST(listId), data: { productList, products } }, problem, {
       ...FIXED,
       subject,
       isDone: () => isAs(listId, productList),
     })
+    return showWhenAccepted(sending, changeList(listId, productList))
   })
 }
 
 export const deleteUserProductList = (listId: string) =>
-  trySending(REQUEST_API.DELETE_USER_LIST(listId), 'Nepodařilo se smazat uživatelský seznam.', {
-    ...FIXED,
-    isDone: async () => !(await readLists()).some(({ id }) => id === listId),
-  })
+  showWhenAccepted(
+    trySending(REQUEST_API.DELETE_USER_LIST(listId), 'Nepodařilo se smazat uživatelský seznam.', {
+      ...FIXED,
+      isDone: async () => !(await readLists()).some(({ id }) => id === listId),
+    }),
+    (lists) => lists.filter(({ id }) => id !== listId),
+  )

@@ -1,9 +1,10 @@
 import { useState } from 'react'
 import { CACHED_API } from '@/api/CACHED_API'
 import { getRecords } from '@/api/getRecords'
+import { noteReturn } from '@/api/knowledge'
 import type { RequestApiDef } from '@/api/REQUEST_API'
 import type { AvailabilityWatchdogBody, PriceWatchdogBody, WatchDogItem } from '@/api/records/watchdog'
-import { reread } from '@/api/reread'
+import { rereadChanged } from '@/api/reread'
 import { trySending } from '@/api/trySending'
 import { ButtonVariant } from '@/components/buttons/Button'
 import { waitBeforeSuccessCallback } from '@/components/forms/submitting'
@@ -12,6 +13,7 @@ import { PromiseStatus } from '@/core/results'
 import { hasSameWords, holdsWords } from '@/core/texts'
 import { useSingleRun } from '@/core/useSingleRun'
 import { readNow } from '@/data/reading/readNow'
+import { getWatchdogRemoval } from '@/data/watchdogs'
 import { dismissKeyboard } from '@/platform/keyboard/keyboard'
 
 type WatchdogBody = AvailabilityWatchdogBody | PriceWatchdogBody
@@ -38,7 +40,8 @@ export const useWatchdog = (productId: string, onSuccess?: () => void) => {
         },
       },
     })
-    void reread(CACHED_API.WATCHDOG)
+    noteReturn(getWatchdogRemoval(productId))
+    void rereadChanged(CACHED_API.WATCHDOG)
     if (result.status === PromiseStatus.FAIL) {
       Popup.show(result.error)
       return

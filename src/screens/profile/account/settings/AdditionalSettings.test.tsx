@@ -1,8 +1,9 @@
 import '../../../../../tests/fakeShop'
-import { fireEvent, screen } from '@testing-library/react-native'
+import { act, fireEvent, screen } from '@testing-library/react-native'
 import type { MarketingSettings } from '@/api/records/marketing'
 import { AddressProvider } from '@/data/AddressProvider'
 import { toast } from '@/platform/dialogs/toast'
+import { useStore } from '@/state/store/useStore'
 import { openFakeShop, pass, setLoggedIn } from '../../../../../tests/fakeShop'
 import { openPages } from '../../../../../tests/openPages'
 import { AdditionalSettings } from './AdditionalSettings'
@@ -65,10 +66,7 @@ beforeEach(async () => {
   jest.spyOn(console, 'error').mockImplementation(() => {})
   await setLoggedIn(true)
 })
-afterEach(async () => {
-  await setLoggedIn(false)
-  jest.useRealTimers()
-})
+afterEach(() => jest.useRealTimers())
 
 it('quick presses are saved one after the other, and a refused one is not sent along', async () => {
   const { getWrites } = await open(NONE, 'email')
@@ -121,7 +119,7 @@ it('what waits when the customer signs out is never sent', async () => {
   await press(EMAIL)
   await press(SMS)
   await pass(500)
-  await setLoggedIn(false)
+  await act(async () => useStore.getState().auth.logout())
   await setLoggedIn(true)
   await pass(4000)
   expect(getWrites()).toEqual([{ ...NONE, email: true }])

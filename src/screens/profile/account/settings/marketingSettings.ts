@@ -1,34 +1,21 @@
 import { CACHED_API } from '@/api/CACHED_API'
+import { noteHolder } from '@/api/calls/clientSession'
+import { changeNewest } from '@/api/changeNewest'
 import { composePath } from '@/api/composePath'
 import type { RequestApiDef } from '@/api/REQUEST_API'
 import type { AnswerOf, BodyOf } from '@/api/records/contract'
 import type { MarketingSettings } from '@/api/records/marketing'
+import { reread, showAccepted } from '@/api/reread'
 import { trySending } from '@/api/trySending'
-import { getFingerprint } from '@/core/fingerprint'
 import { Popup } from '@/core/Popup'
-import { PromiseStatus } from '@/core/results'
-import { TimeUtils } from '@/core/TimeUtils'
-import { readNow } from '@/data/reading/readNow'
-import { type ReadHandle, useApiInScreen } from '@/data/reading/useApi'
+import { PromiseStatus, type StatusResult, UNHEARD } from '@/core/results'
+import { hasSameWords } from '@/core/texts'
+import { readNewest, readNow } from '@/data/reading/readNow'
+import { useApiInScreen } from '@/data/reading/useApi'
 import { useIsLoggedIn } from '@/state/session/authHooks'
-import { useStore } from '@/state/store/useStore'
 
-/** What the shop holds, as far as is known, and the line of writes on their way to it. */
-type Writes = { saved: MarketingSettings; isCertain: boolean; last: Promise<void> }
-
+const SETTINGS = CACHED_API.MARKETINGCOMMUNICATION
 const PROBLEM = 'Nepodařilo se změnit nastavení.'
-const READ_LAG = 30 * TimeUtils.second
-
-/** A line outlives the page, but not the customer's session. */
-let writes: Writes | undefined
-/** What the shop has accepted of late: a read can still give what was there before. */
-let accepted: Partial<MarketingSettings> = {}
-useStore.subscribe(({ auth }, { auth: former }) => {
-  if (former.isLoggedIn && !auth.isLoggedIn) {
-    writes = undefined
-    accepted = {}
-  }
-})
 
 const ENDPOINT = 'PATCH 1.0/user/marketing-settings'
 
@@ -40,81 +27,51 @@ const getMarketingCommunicationModifyConfig = (
   data,
 })
 
-/** Takes the whole record: the server keeps all consents together. */
-const modifyMarketingCommunication = (settings: MarketingSettings) =>
-  trySending(getMarketingCommunicationModifyConfig(settings), PROBLEM, {
-    hasFixedText: true,
-    isDone: async () => {
-      const held = await readNow(CACHED_API.MARKETINGCOMMUNICATION, true)
-      return getFingerprint({ ...held, ...settings }) === getFingerprint(held)
-    },
+/** The shop takes all consents together. One that was withdrawn elsewhere must not come back with another one. */
+const save = (change: Partial<MarketingSettings>) =>
+  changeNewest('consents', readNewest(SETTINGS, true), PROBLEM, async (present): Promise<StatusResult> => {
+    const settings = { ...present, ...change }
+    // The second of two quick presses changes nothing.
+    return hasSameWords(settings, present)
+      ? { status: PromiseStatus.SUCCESS }
+      : trySending(getMarketingCommunicationModifyConfig(settings), PROBLEM, {
+          hasFixedText: true,
+          isDone: async () => {
+            const held = await readNow(SETTINGS, true)
+            return hasSameWords({ ...held, ...settings }, held)
+          },
+        })
   })
 
-/** A consent that was withdrawn elsewhere must not come back with another one. */
-const makeCertain = async (own: Writes) => {
-  const record = await readNow(CACHED_API.MARKETINGCOMMUNICATION, true).catch(() => undefined)
-  if (record) {
-    own.saved = { ...record, ...accepted }
-    own.isCertain = true
-  }
-}
+/** The writes go one by one, each with what the shop has accepted before it. */
+let line: Promise<unknown> = Promise.resolve()
 
-const send = async (own: Writes, change: Partial<MarketingSettings>) => {
-  if (own === writes && !own.isCertain) {
-    await makeCertain(own)
-  }
-  // What one customer pressed must not reach the next one's record.
-  if (own !== writes) {
-    return
-  }
-  if (!own.isCertain) {
-    Popup.show(PROBLEM)
-    return
-  }
-  const record = { ...own.saved, ...change }
-  if (getFingerprint(record) === getFingerprint(own.saved)) {
-    // The second of two quick presses.
-    return
-  }
-  const result = await modifyMarketingCommunication(record)
-  if (result.status === PromiseStatus.FAIL) {
-    Popup.show(result.error)
-    own.isCertain = false
-  } else {
-    own.saved = record
-    const latest = { ...accepted, ...change }
-    accepted = latest
-    setTimeout(() => {
-      if (accepted === latest) accepted = {}
-    }, READ_LAG)
-  }
-}
-
-const modifySettings = async (
-  mutate: ReadHandle<MarketingSettings>['mutate'],
-  shown: MarketingSettings,
-  change: Partial<MarketingSettings>,
-) => {
-  void mutate({ ...shown, ...change }, { revalidate: false })
-  writes ??= { saved: shown, isCertain: false, last: Promise.resolve() }
-  const own = writes
-  const turn = own.last.then(() => send(own, change))
-  own.last = turn
-  await turn
-  if (own === writes && own.last === turn) {
-    writes = undefined
-    void mutate(own.saved, { revalidate: !own.isCertain })
-  }
-}
-
-/**
- * The customer's consents. The shop takes them only all together, so the writes go one by one, each with what the shop
- * accepted before it. A press shows at once; after the last write the page shows what the shop holds.
- */
+/** The customer's consents. A press shows at once; after the last write the page shows what the shop holds. */
 export const useMarketingCommunication = () => {
-  const read = useApiInScreen(CACHED_API.MARKETINGCOMMUNICATION, useIsLoggedIn())
-  const modify = (shown: MarketingSettings, change: Partial<MarketingSettings>) =>
-    modifySettings(read.mutate, shown, change)
+  const read = useApiInScreen(SETTINGS, useIsLoggedIn())
+
+  const show = (change: Partial<MarketingSettings>) =>
+    void read.mutate((shown) => shown && { ...shown, ...change }, { revalidate: false })
+
+  const modify = async (shown: MarketingSettings, change: Partial<MarketingSettings>) => {
+    const isSameHolder = noteHolder()
+    show(change)
+    const turn = line.then(() => (isSameHolder() ? save(change) : UNHEARD))
+    line = turn
+    const result = await turn
+    if (!isSameHolder()) {
+      return
+    }
+    if (result.status === PromiseStatus.SUCCESS) {
+      showAccepted(SETTINGS, [true], (settings) => ({ ...settings, ...change }))
+    } else {
+      Popup.show(result.error)
+      show(Object.fromEntries(Object.entries(shown).filter(([name]) => name in change)))
+    }
+    if (line === turn) {
+      void reread(SETTINGS)
+    }
+  }
 
   return { read, modify }
 }
