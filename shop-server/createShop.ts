@@ -52,7 +52,7 @@ export const createShop = ({ sample, signingKey, hasDoors, webFolder }: Parts) =
     })
   }
   shop
-    .use(cors({ origin: '*', exposeHeaders: ['X-Set-Cookie', 'Last-Modified'], maxAge: PREFLIGHT_SECONDS }))
+    .use(cors({ origin: '*', exposeHeaders: ['X-Set-Cookie', 'Last-Modified', 'Date'], maxAge: PREFLIGHT_SECONDS }))
     .all('/mobileapi2/*', (c) => callApi(c, PRODUCTION))
     .all('/:environment/mobileapi2/*', (c) => callApi(c, c.req.param('environment')))
     .all('/:environment/payment/*', (c) => {

@@ -91,7 +91,7 @@ it.each<{ what: string; change: Record<string, string> }>([
   expect((await phone.send('GET 1.2/cart', { headers: change })).status).toBe(401)
 })
 
-it('lets a page on another port in, with the substitutes for cookies', async () => {
+it('lets a page on another port in, with the substitutes for cookies and the shop’s time', async () => {
   const { doors } = shop.open()
   const headers = ['content-type', 'device-os', 'x-cookie', 'x-mobile-security-hash', 'if-modified-since'].join(',')
   const response = await fetch(`${doors.apiUrl}1.2/cart`, {
@@ -100,5 +100,5 @@ it('lets a page on another port in, with the substitutes for cookies', async () 
   })
   expect(response.headers.get('Access-Control-Allow-Headers')).toBe(headers)
   expect(Number(response.headers.get('Access-Control-Max-Age'))).toBeGreaterThan(600)
-  expect(response.headers.get('Access-Control-Expose-Headers')).toContain('X-Set-Cookie')
+  expect(response.headers.get('Access-Control-Expose-Headers')).toBe('X-Set-Cookie,Last-Modified,Date')
 })

@@ -23,11 +23,11 @@ const OTHER = 'https://other.test/mobileapi2/'
 const CART = { url: 'cart', method: 'GET' } as const
 const ADD = { url: 'cart', method: 'POST' } as const
 
-const answerWith = ({ status = 200, text = '{}', setCookies = [] }: Partial<HttpAnswer> = {}): HttpAnswer => ({
+const answerWith = ({ status = 200, text = '{}', setCookies = [], headers }: Partial<HttpAnswer> = {}): HttpAnswer => ({
   status,
   text,
   setCookies,
-  headers: { 'content-type': 'application/json' },
+  headers: { 'content-type': 'application/json', ...headers },
 })
 
 /** Calls that the server received and has not answered yet, with what answers them. */
@@ -267,6 +267,26 @@ it('signs out once for several refusals, without holding up the sign-out that re
     hasSignedOut: true,
     signOuts: 1,
   })
+})
+
+it('signs anew and sends once more what is refused for its date, and signs out when that is refused too', async () => {
+  const outcomes = Promise.allSettled([sendRequest(CART), sendRequest(ADD)])
+  await settle()
+  const refuse = async (date: Date) => {
+    const refused = calls.splice(0)
+    for (const call of refused) call.answer({ status: 401, headers: { date: date.toUTCString() } })
+    await settle()
+    return refused.map(({ headers }) => headers['X-Mobile-Security-Hash'])
+  }
+
+  const [hash] = await refuse(new Date(0))
+  expect(signOutAutomatically).not.toHaveBeenCalled()
+  const hashes = await refuse(new Date())
+  expect(hashes).toHaveLength(2)
+  expect(hashes).not.toContain(hash)
+  expect(calls).toEqual([])
+  expect(await outcomes).toMatchObject(Array(2).fill({ reason: { kind: 'signedOut' } }))
+  expect(signOutAutomatically).toHaveBeenCalled()
 })
 
 it('leaves a status that the caller expects to the caller', async () => {

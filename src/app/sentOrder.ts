@@ -46,7 +46,8 @@ const lookForOrder = async () => {
   }
   if (isFound) {
     tellThatItExists()
-  } else if (isFound === false && isLastLook) {
+  } else if (isFound === false && isLastLook && !canStillArrive(order)) {
+    // Asked twice, since a phone whose clock is wrong knows the time only from the shop's answer.
     setRecord(null)
   }
 }

@@ -1,6 +1,7 @@
 import { isValid } from 'date-fns/isValid'
 import { lightFormat } from 'date-fns/lightFormat'
 import { parseISO } from 'date-fns/parseISO'
+import { getShopTime } from './shopTime'
 
 /** What the server calls a date: epoch milliseconds as number or text, or an ISO text. */
 export type DateValue = number | string | Date | null | undefined
@@ -63,7 +64,7 @@ export const TimeUtils = {
   /** How long ago something happened, in Czech words. */
   getTimeInterval: (value: DateValue) => {
     const date = readDate(value)
-    return date ? getAgeText(Date.now() - date.getTime()) : ''
+    return date ? getAgeText(getShopTime() - date.getTime()) : ''
   },
 
   getUTCDateFormatted: (instant: Date) => instant.toISOString().slice(0, 10),

@@ -7,7 +7,7 @@ import { reread, showAccepted } from '@/api/reread'
 import { trySending } from '@/api/trySending'
 import { POPUP } from '@/core/Popup'
 import { PromiseStatus } from '@/core/results'
-import { hasSameWords, holdsWords } from '@/core/texts'
+import { hasSameWords, holdsWords, layChange } from '@/core/texts'
 import { applyBillingData, type BillingChanges, generateBillingData, getCurrentAddressId } from './orderAddresses'
 import { getKnown, readNewest, readNow, setKnown } from './reading/readNow'
 
@@ -36,6 +36,9 @@ const completeFrom = <Kept extends object>(shown: Kept | undefined, reading: Pro
 const changeList = (change: (addresses: DeliveryAddressRecord[]) => DeliveryAddressRecord[]) =>
   showAccepted(USER_ADDRESS, [true], (list) => ({ ...list, items: change(getRecords(list.items)) }))
 
+/** The shop tells what has become of a failed write, and may write an accepted one otherwise: "170 00" for "17000". */
+const rereadAddresses = () => void reread(USER_ADDRESS, true)
+
 export const addAddress = async (address: NewDeliveryAddress) => {
   const result = await trySending({ ...REQUEST_API.ADD_DELIVERY_ADDRESS(), data: [address] }, ERROR.add, {
     subject: 'new address',
@@ -50,9 +53,8 @@ export const addAddress = async (address: NewDeliveryAddress) => {
     // An order can go there even while the others are unknown.
     if (!getKnown(USER_ADDRESS, true)) setKnown({ items: [] }, USER_ADDRESS, true)
     changeList((known) => (findAddress(id, known) ? known : [...known, { ...address, id }]))
-  } else if (result.status === PromiseStatus.SUCCESS) {
-    void reread(USER_ADDRESS, true)
   }
+  rereadAddresses()
   return { ...result, id }
 }
 
@@ -63,18 +65,18 @@ export const updateAddress = async (id: string, change: (present: DeliveryAddres
     findAddress(id, getKnown(USER_ADDRESS, true)?.items),
     readNewest(USER_ADDRESS, true).then(({ items }) => findAddress(id, items)),
   )
-  const result = await changeNewest(subject, finding, ERROR.update, (present) => {
+  const result = await changeNewest(subject, finding, ERROR.update, async (present) => {
     const address = change(present)
-    return trySending({ ...REQUEST_API.UPDATE_DELIVERY_ADDRESS(), data: [address] }, ERROR.update, {
+    const sent = await trySending({ ...REQUEST_API.UPDATE_DELIVERY_ADDRESS(), data: [address] }, ERROR.update, {
       subject,
       isDone: async () => holdsWords(findAddress(id, await readAddresses()) ?? {}, address),
     })
+    if (sent.status === PromiseStatus.SUCCESS) {
+      changeList((list) => list.map((known) => (known.id === id ? layChange(known, present, address) : known)))
+    }
+    return sent
   })
-  if (result.status === PromiseStatus.SUCCESS) {
-    changeList((known) => known.map((address) => (address.id === id ? change(address) : address)))
-  } else {
-    void reread(USER_ADDRESS, true)
-  }
+  rereadAddresses()
   return result
 }
 
@@ -86,9 +88,8 @@ export const removeAddresses = async (ids: string[]) => {
   })
   if (result.status === PromiseStatus.SUCCESS) {
     changeList((known) => known.filter(({ id }) => !ids.includes(id)))
-  } else {
-    void reread(USER_ADDRESS, true)
   }
+  rereadAddresses()
   return result
 }
 
@@ -96,20 +97,20 @@ export const removeAddresses = async (ids: string[]) => {
 export const updateBillingData = async (changes: BillingChanges) => {
   const subject = 'billing address'
   const finding = completeFrom(getKnown(USER, true), readNewest(USER, true))
-  const result = await changeNewest(subject, finding, ERROR.updateBillingAddress, (present) => {
+  const result = await changeNewest(subject, finding, ERROR.updateBillingAddress, async (present) => {
     const data = generateBillingData(changes, present)
-    return trySending({ ...REQUEST_API.USER_UPDATE(), data }, ERROR.updateBillingAddress, {
+    const sent = await trySending({ ...REQUEST_API.USER_UPDATE(), data }, ERROR.updateBillingAddress, {
       subject,
       isDone: async () => {
         const known = await readNow(USER, true)
         return hasSameWords(applyBillingData(known, data), known)
       },
     })
+    if (sent.status === PromiseStatus.SUCCESS) {
+      showAccepted(USER, [true], (known) => layChange(known, present, applyBillingData(present, data)))
+    }
+    return sent
   })
-  if (result.status === PromiseStatus.SUCCESS) {
-    showAccepted(USER, [true], (known) => applyBillingData(known, generateBillingData(changes, known)))
-  } else {
-    void reread(USER, true)
-  }
+  void reread(USER, true)
   return result
 }

@@ -1,5 +1,6 @@
 import { log } from '@/core/log'
 import { noop } from '@/core/presence'
+import { noteShopTime } from '@/core/shopTime'
 import { TimeUtils } from '@/core/TimeUtils'
 import { http } from '@/platform/network/http'
 import type { HttpAnswer } from '@/platform/network/http.types'
@@ -12,7 +13,13 @@ import {
   type ShopResponse,
 } from '../RequestFailure'
 import { getSession, isForThisShop, noteHolder, untilAbandoned } from './clientSession'
-import { getHeadersExtended, getHeadersForCookies, parseCookies, type SessionCookies } from './headers'
+import {
+  getHeadersExtended,
+  getHeadersForCookies,
+  getHeadersForSecurity,
+  parseCookies,
+  type SessionCookies,
+} from './headers'
 import { measureRequest } from './measureRequest'
 
 export const decode = (text: string): unknown => {
@@ -43,9 +50,23 @@ const transmit = async (request: RequestRecord) => {
     void finishMeasuring()
     throw new RequestFailure(request)
   }
+  noteShopTime(answer.headers)
   const response = { status: answer.status, headers: answer.headers, data: decode(answer.text), config: request }
   void finishMeasuring(response)
   return { response, cookies: parseCookies(answer) }
+}
+
+const HASH = 'X-Mobile-Security-Hash'
+
+/** What was signed for another day is refused, whoever asks. The shop has done nothing then, but told its date. */
+const transmitInTime = async (request: RequestRecord) => {
+  const answer = await transmit(request)
+  if (answer.response.status !== UNAUTHORISED) {
+    return answer
+  }
+  const signature = getHeadersForSecurity()
+  const isSameDay = signature[HASH] === request.headers[HASH]
+  return isSameDay ? answer : transmit({ ...request, headers: { ...request.headers, ...signature } })
 }
 
 let isSigningOut = false
@@ -143,7 +164,7 @@ export const exchange = async <Answer>(
   if (!isForThisShop(message.url)) {
     throw new RequestFailure(request)
   }
-  const { response, cookies } = await transmit(request)
+  const { response, cookies } = await transmitInTime(request)
 
   // Not all calls stand in line: what was sent before somebody signed in or out says nothing about the session of now.
   const isSameSession = !formerCookies && getHeadersForCookies(session.getCookies()).Cookie === headers.Cookie

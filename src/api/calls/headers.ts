@@ -1,6 +1,7 @@
 import { sha256 } from '@noble/hashes/sha2.js'
 import { bytesToHex, utf8ToBytes } from '@noble/hashes/utils.js'
 import { parseSetCookie } from 'set-cookie-parser'
+import { getShopTime } from '@/core/shopTime'
 import { VERSION } from '@/core/system'
 import { TimeUtils } from '@/core/TimeUtils'
 import { deviceInfo } from '@/platform/system/deviceInfo'
@@ -65,7 +66,7 @@ export const getHeadersForCookies = (cookies: SessionCookies) => ({
 
 /** The hash holds for one calendar day in UTC, wherever the phone is. */
 export const getHeadersForSecurity = () => {
-  const now = new Date()
+  const now = new Date(getShopTime())
   const version = toHeaderText(getSession().getOptionalVersion() ?? VERSION.number)
   const signed = version + SECURED_HASH_TOKEN + TimeUtils.getUTCDateFormatted(now)
 

@@ -1,6 +1,7 @@
 import { NavigationContext } from '@react-navigation/native'
 import { useContext, useSyncExternalStore } from 'react'
 import { noop } from '@/core/presence'
+import { getShopTime } from '@/core/shopTime'
 import { TimeUtils } from '@/core/TimeUtils'
 import { isScreenShown } from '@/data/reading/screenPresence'
 import { onTick } from './ticker'
@@ -85,7 +86,7 @@ const useTicks = () => {
 /** Watches an offer until its end. What it gives follows from the clock alone, so a late tick does no harm. */
 export const useCountdownAvailability = (validTo: OfferTime, validFrom: OfferTime, isEnabled: boolean) => {
   const onShownTick = useTicks()
-  const read = () => handleGetAvailability(validTo, validFrom, isEnabled, Date.now())
+  const read = () => handleGetAvailability(validTo, validFrom, isEnabled, getShopTime())
 
   const watch = (listener: () => void) => {
     if (!isLive(read())) {
@@ -108,7 +109,7 @@ const neverTicks = () => noop
 const useRemainingSeconds = (target: OfferTime) => {
   const onShownTick = useTicks()
   return useSyncExternalStore(target ? onShownTick : neverTicks, () =>
-    target ? Math.max(Math.floor((target - Date.now()) / TimeUtils.second), 0) : 0,
+    target ? Math.max(Math.floor((target - getShopTime()) / TimeUtils.second), 0) : 0,
   )
 }
 

@@ -6,6 +6,7 @@ import { Button } from '@/components/buttons/Button'
 import { RecordBoundary } from '@/components/page/boundaries'
 import { GradientBackground } from '@/components/page/GradientBackground'
 import { Typography } from '@/components/texts/Typography'
+import { getShopTime } from '@/core/shopTime'
 import { onScreenReturn } from '@/data/reading/screenPresence'
 import { useWebConfigDataSimple } from '@/data/webConfig'
 import { TAVORO_ENABLED_VALUES } from '@/state/customer/createWebConfigStateSlice'
@@ -16,7 +17,7 @@ import { useParsedData } from './parsedData'
 import { TavoroSmallBannerText } from './TavoroSmallBannerText'
 
 const checkIsVisible = (start?: number, end?: number, templateId?: string) => {
-  const now = Date.now()
+  const now = getShopTime()
   return (
     !!start &&
     !!end &&

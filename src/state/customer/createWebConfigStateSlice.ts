@@ -1,6 +1,7 @@
 import { addDays } from 'date-fns/addDays'
 import type { EditableFullscreenBannerConfig, WebConfig } from '@/api/records/config'
 import { isDefined } from '@/core/presence'
+import { getShopTime } from '@/core/shopTime'
 import { TimeUtils } from '@/core/TimeUtils'
 import type { SliceBuilder } from '../store/SliceBuilder'
 
@@ -33,7 +34,7 @@ export type WebConfigSlice = {
 }
 
 const isNowBetween = (from?: number | null, to?: number | null) => {
-  const now = Date.now()
+  const now = getShopTime()
   return isDefined(from) && isDefined(to) && from < now && now < to
 }
 

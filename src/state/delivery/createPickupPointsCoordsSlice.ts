@@ -5,6 +5,7 @@ import { REQUEST_API } from '@/api/REQUEST_API'
 import { RequestFailure } from '@/api/RequestFailure'
 import type { PickupPointsCoordinates } from '@/api/records/delivery'
 import { type ActionResult, FailEmptyResult, SuccessEmptyResult } from '@/core/results'
+import { getShopTime } from '@/core/shopTime'
 import type { SliceBuilder } from '../store/SliceBuilder'
 import { trackNewest } from '../store/trackNewest'
 
@@ -48,7 +49,7 @@ export const createPickupPointsCoordsSlice: SliceBuilder<PickupPointsCoordsSlice
       refresh: async () => {
         const isNewest = startRefresh()
         const { data: known, lastUpdatedAt } = get().pickupPointsCoords
-        const askedAt = new Date().toUTCString()
+        const askedAt = new Date(getShopTime()).toUTCString()
         try {
           const response = await get().getResponse({
             ...REQUEST_API.PICKUP_POINTS_COORDS(),

@@ -1,5 +1,6 @@
 import type { SendOrderResponse } from '@/api/records/order'
 import { getFingerprint } from '@/core/fingerprint'
+import { getShopTime } from '@/core/shopTime'
 import { TimeUtils } from '@/core/TimeUtils'
 import type { SliceBuilder, StoreState } from '../store/SliceBuilder'
 
@@ -32,7 +33,7 @@ export const ORDER_LIMIT = 2 * TimeUtils.minute
 
 /** Everything that is told about an order after a lost answer, a restart or a sign-out follows from this. */
 export type SentOrder = OrderOwner & {
-  /** Epoch milliseconds. */
+  /** Epoch milliseconds by the shop's clock: that of the phone may be set before anybody looks for the order. */
   sentAt: number
   /** The session whose empty basket proves the order of a guest. Nothing once he has emptied it by hand. */
   session?: string
@@ -50,7 +51,8 @@ export type SentOrder = OrderOwner & {
   answer?: SendOrderResponse
 }
 
-export const canStillArrive = ({ answer, sentAt }: SentOrder) => !answer && Math.abs(Date.now() - sentAt) < ORDER_LIMIT
+export const canStillArrive = ({ answer, sentAt }: SentOrder) =>
+  !answer && Math.abs(getShopTime() - sentAt) < ORDER_LIMIT
 
 /** A guest has no list of orders that could tell more. */
 export const isProvenByBasket = (order: Pick<SentOrder, 'customer' | 'emptyAt'>) =>
@@ -59,8 +61,10 @@ export const isProvenByBasket = (order: Pick<SentOrder, 'customer' | 'emptyAt'>)
 export type SentOrderSlice = {
   sentOrder: {
     record: SentOrder | null
-    /** Of the last answered order. */
+    /** Of the last order that the shop has told of. */
     lastId?: string
+    /** A lost order was found: the next one must not be taken for it. */
+    noteOrder: (orderId: string) => void
     setRecord: (record: SentOrder | null) => void
     /** The shop has just answered that the basket is empty. */
     noteEmptyBasket: () => void
@@ -75,6 +79,10 @@ export const createSentOrderSlice: SliceBuilder<SentOrderSlice> = (set) => ({
   sentOrder: {
     record: null,
     lastId: undefined,
+    noteOrder: (orderId) =>
+      set(({ sentOrder }) => {
+        sentOrder.lastId = orderId
+      }),
     setRecord: (record) =>
       set(({ sentOrder }) => {
         sentOrder.record = record

@@ -23,7 +23,7 @@ export const keepOfPhone = (now: StoreState, initial: StoreState): StoreState =>
   ...pick(now, ['auth', 'environment', 'isHydrated', 'isMigrated', 'optionalVersion', 'location']),
   category: { ...initial.category, ...pick(now.category, ['sort']) },
   // Whether that order exists, its customer is told when he comes back. Nobody else may see whose it is.
-  sentOrder: { ...initial.sentOrder, record: now.sentOrder.record && { ...now.sentOrder.record, answer: undefined } },
+  sentOrder: { ...now.sentOrder, record: now.sentOrder.record && { ...now.sentOrder.record, answer: undefined } },
   notifications: {
     ...initial.notifications,
     ...pick(now.notifications, ['permissionAskStatus', 'isPushEnabled', 'isPermEnabled']),

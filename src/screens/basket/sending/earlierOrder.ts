@@ -7,11 +7,11 @@ import { sleep } from '@/core/presence'
 import { TimeUtils } from '@/core/TimeUtils'
 import { readNow } from '@/data/reading/readNow'
 import { readCart } from '@/shop/cart/cartWriter'
-import { isOrderOwner, isProvenByBasket, ORDER_LIMIT, type SentOrder } from '@/state/order/createSentOrderSlice'
+import { canStillArrive, isOrderOwner, isProvenByBasket, type SentOrder } from '@/state/order/createSentOrderSlice'
 import { useStore } from '@/state/store/useStore'
 
 const PAUSE = 3 * TimeUtils.second
-/** Between the sending by the phone's clock and the order by the shop's. */
+/** Between the sending and the order: a shop under load takes its time, and what that is, the phone knows but roughly. */
 const LONGEST_GAP = 5 * TimeUtils.minute
 
 export type AnsweredOrder = SentOrder & { answer: SendOrderResponse }
@@ -26,13 +26,21 @@ const hasTakenBasket = ({ session, emptyAt }: SentOrder) => session !== undefine
 /** The answer that got lost, put together from the customer's list of orders. It fails when the shop gives no list. */
 export const findInOrders = async (sent: SentOrder): Promise<SendOrderResponse | undefined> => {
   const { items } = await readNow(CACHED_API.ORDERS, { page: 1, pageSize: 15 }, true)
-  const order = getRecords(items).find(
+  const orders = getRecords(items)
+  const former = orders.find(({ orderId }) => orderId === sent.formerId)
+  const order = orders.find(
     (listed) =>
-      listed.orderId !== sent.formerId &&
+      !listed.canceled &&
+      listed !== former &&
+      Number(listed.orderDate) >= Number(former?.orderDate ?? 0) &&
       Math.abs(Number(listed.orderDate) - sent.sentAt) < LONGEST_GAP &&
       (sent.isMixed || hasTakenBasket(sent) || hasSentPrice(sent, listed)),
   )
-  return order && { order, externalPaymentUrl: order.paymentUrl ?? null }
+  if (!order) {
+    return undefined
+  }
+  useStore.getState().sentOrder.noteOrder(order.orderId)
+  return { order, externalPaymentUrl: order.paymentUrl ?? null }
 }
 
 /** The earlier order of this customer about which nobody knows yet. */
@@ -56,11 +64,10 @@ const tryFinding = (order: SentOrder) =>
  * and nothing when it never came, or when only a guest's empty basket tells of it.
  */
 export const awaitEarlierOrder = async (): Promise<AnsweredOrder | undefined> => {
-  const end = Math.min(getOpenOrder()?.sentAt ?? 0, Date.now()) + ORDER_LIMIT
   for (let order = getOpenOrder(), looks = 0; order && !isProvenByBasket(order); order = getOpenOrder(), looks += 1) {
     const answer = order.customer === null ? void (await readCart()) : await tryFinding(order)
     if (answer) return { ...order, answer }
-    if (Date.now() >= end) break
+    if (!canStillArrive(order)) break
     if (looks === 0) {
       Popup.show('Ověřujeme, zda jsme přijali vaši předchozí objednávku.', 'LONG')
     }

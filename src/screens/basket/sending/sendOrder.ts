@@ -2,6 +2,7 @@ import { makeRequest } from '@/api/client'
 import { REQUEST_API } from '@/api/REQUEST_API'
 import { getFailureKind, isUnclear, RequestFailure } from '@/api/RequestFailure'
 import type { SendOrderResponse } from '@/api/records/order'
+import { getShopTime } from '@/core/shopTime'
 import { MISSING_GATEWAY } from '@/shop/order/handleCreditCardPay'
 import { PAY } from '@/state/delivery/shipping'
 import { getOrderSession, ORDER_LIMIT, type SentOrder } from '@/state/order/createSentOrderSlice'
@@ -47,7 +48,7 @@ export const sendOrder = async ({ owner, body, content, total }: ShownOrder): Pr
   const order: SentOrder = {
     ...owner,
     session: getOrderSession(state),
-    sentAt: Date.now(),
+    sentAt: getShopTime(),
     content,
     total,
     payTypeId: body.payTypeId,
