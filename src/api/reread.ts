@@ -36,8 +36,8 @@ export const reread = <Args extends unknown[]>(
   ...args: NoInfer<Partial<Args>>
 ): Promise<void> => revalidateReads(createReadTest(definition, args))
 
-/** When the shop is asked again for what has come back as it was. */
-const LATER_LOOKS = [TimeUtils.second, 4 * TimeUtils.second]
+/** Between the readings of what goes on coming back as it was. */
+const PAUSES = [1, 1, 2, 4].map((seconds) => seconds * TimeUtils.second)
 
 /**
  * The same for what the write must have changed. The shop's answers can lag behind: what comes back as it was is read a
@@ -50,7 +50,7 @@ export const rereadChanged = async <Args extends unknown[]>(
   const isMeant = createReadTest(definition, args)
   const isAsBefore = noteAnswers()
   const lookLater = async () => {
-    for (const pause of LATER_LOOKS) {
+    for (const pause of PAUSES) {
       await sleep(pause)
       await revalidateReads(isMeant, isAsBefore)
     }

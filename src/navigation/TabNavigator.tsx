@@ -19,6 +19,7 @@ import {
 import { useIsBlackFridayActive } from '@/data/blackFriday'
 import { useIsAppRedirected } from '@/data/webConfig'
 import { useKeyboardShown } from '@/platform/keyboard/keyboard'
+import { notePress } from '@/platform/views/reader'
 import { useHomePageScrollUp } from '@/screens/home/HomePageScrollUpProvider'
 import { useIsLoggedIn } from '@/state/session/authHooks'
 import { colors, fonts } from '@/theme/tokens'
@@ -87,6 +88,8 @@ export const getScreenOptions =
       tabBarLabelPosition: 'below-icon',
       tabBarIcon: getTabBarIcon(route.name),
       tabBarLabel: TABS[route.name]?.label ?? 'Domů',
+      // An iPhone would be told the place of each tab in English.
+      tabBarAccessibilityLabel: TABS[route.name]?.label,
       tabBarBackground: isBlackFriday ? BlackGround : undefined,
     }
   }
@@ -144,6 +147,7 @@ export const TabNavigator = ({ navigation, route }: ScreenProps<'RootTabNavigato
       tabBar={(props) => <TabBar {...props} />}
       backBehavior={isBottomOfStack ? 'firstRoute' : 'none'}
       UNSTABLE_router={isBottomOfStack ? leadBackToOpener : keepToOneTab}
+      screenListeners={{ tabPress: () => notePress('TAB') }}
     >
       <Tab.Screen name="HomeTab" component={MainStackScreen} options={optionsHomeTab} listeners={homeTabListeners} />
       {!isRedirected && (

@@ -1,6 +1,8 @@
 import '../../tests/openNavigation'
 import { StackActions } from '@react-navigation/native'
-import { screen, userEvent } from '@testing-library/react-native'
+import { fireEvent, screen, userEvent } from '@testing-library/react-native'
+import { AccessibilityInfo } from 'react-native'
+import { noop } from '@/core/presence'
 import { getUserOrderDetailNavigationState } from '@/shop/order/getUserOrderDetailNavigationState'
 import { pass, setLoggedIn } from '../../tests/fakeShop'
 import { followLink, getOpenPages, go, openNavigation } from '../../tests/openNavigation'
@@ -124,6 +126,22 @@ test('a page opened in another tab leads back to where it was opened', async () 
   await pressTab('Kategorie')
   await go(() => navigationRef.goBack())
   expectOpen('Tabs(HomeTab(Home))')
+})
+
+test('a screen reader begins a new page, returns to what was pressed, and stays at the tabs', async () => {
+  const move = jest.spyOn(AccessibilityInfo, 'sendAccessibilityEvent').mockImplementation(noop)
+  await pass(1000)
+  const basket = { isConnected: true }
+  await fireEvent.press(screen.getByRole('button', { name: 'Košík' }), { currentTarget: basket })
+  await pass(1000)
+  await go(() => navigationRef.goBack())
+  await pass(1000)
+  await pressTab('Kategorie')
+  await pass(1000)
+  expect(move.mock.calls).toEqual([
+    [expect.objectContaining({ props: expect.objectContaining({ role: 'heading' }) }), 'focus'],
+    [expect.objectContaining(basket), 'focus'],
+  ])
 })
 
 test('a press on the category tab always shows the menu', async () => {

@@ -1,30 +1,36 @@
+import { readFrom, takePresses } from '@/platform/views/reader'
 import { navigationRef } from './openNestedRoute'
 
-const getPage = () => navigationRef.getCurrentRoute()?.key ?? ''
+/** A page slides in for half a second, and what still moves cannot be read. */
+const TRANSITION = 600
 
-/** A field would open a phone's keyboard, and a dialog has gone by then: what has opened it is still there. */
-const RETURNABLE = ':not(input, textarea, [role=dialog] *)'
-
-/** Who comes back to a page with the keyboard goes on where he left it. The result ends it. */
+/**
+ * A phone's screen reader would stay at its place on the screen, whatever page comes there. It begins a new page, and in one
+ * that it comes back to it goes on from what was pressed. The result ends it.
+ */
 export const returnFocus = () => {
-  /** Weak, because a page that has been closed must not be kept. */
-  const left = new Map<string, WeakRef<HTMLElement>>()
-  let page = getPage()
+  /** By the route itself: it goes with its page, and another record in the same place has another one. */
+  const left = new WeakMap<object, ReturnType<typeof takePresses>>()
+  let page: ReturnType<typeof navigationRef.getCurrentRoute>
+  let timer: ReturnType<typeof setTimeout>
 
-  const remember = ({ target }: KeyboardEvent) => {
-    if (target instanceof HTMLElement && target.matches(RETURNABLE)) left.set(page, new WeakRef(target))
-  }
   const follow = () => {
-    if (page === getPage()) return
-    page = getPage()
+    const former = page
+    page = navigationRef.getCurrentRoute()
+    if (!page || !former || page === former) return
+    const presses = takePresses()
+    left.set(former, presses)
+    // What was pressed last may have stood in a dialog, which has gone.
+    const pressed = left.get(page)?.findLast((press) => press !== 'TAB' && press?.isConnected)
     // Who goes through the tabs stays there.
-    if (!document.activeElement?.closest('[role=tablist]')) left.get(page)?.deref()?.focus({ preventScroll: true })
+    readFrom(presses.at(-1) === 'TAB' ? undefined : (pressed ?? page.key))
   }
-
-  document.addEventListener('keydown', remember, true)
-  const stopFollowing = navigationRef.addListener('state', follow)
+  const stopFollowing = navigationRef.addListener('state', () => {
+    clearTimeout(timer)
+    timer = setTimeout(follow, TRANSITION)
+  })
   return () => {
-    document.removeEventListener('keydown', remember, true)
+    clearTimeout(timer)
     stopFollowing()
   }
 }

@@ -1,5 +1,7 @@
 import { getActionFromState, type LinkingOptions } from '@react-navigation/native'
+import { useEffect } from 'react'
 import { getStateFromLink } from './getStateFromLink'
+import { returnFocus } from './returnFocus'
 import type { RootStackParamList } from './routes'
 import { findRoute } from './routeTable'
 
@@ -22,4 +24,7 @@ const linking: LinkingOptions<RootStackParamList> = {
 }
 
 /** How links from outside reach the navigation container. */
-export const useLinks = () => ({ linking })
+export const useLinks = () => {
+  useEffect(returnFocus, [])
+  return { linking }
+}

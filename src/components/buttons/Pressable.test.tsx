@@ -31,3 +31,8 @@ it.each([
   await tap('button below', 500 + way)
   expect(onPress.mock.calls.flat()).toEqual(pressed)
 })
+
+it('tells a phone that a pressed button is chosen', async () => {
+  await renderApp(<Pressable role="button" aria-pressed aria-label="Oblíbené" />)
+  expect(screen.getByRole('button', { name: 'Oblíbené' })).toBeSelected()
+})

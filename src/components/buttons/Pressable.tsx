@@ -1,5 +1,6 @@
 import type { ComponentProps, ReactNode } from 'react'
 import { Pressable as BarePressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
+import { forReader } from '@/platform/views/reader'
 import { useOwnTap } from '@/platform/views/useOwnTap'
 
 export type PressableProps = Omit<ComponentProps<typeof BarePressable>, 'hitSlop' | 'children' | 'style'> & {
@@ -14,7 +15,7 @@ export const Pressable = ({ style, hitSlop, children, onPress, ...props }: Press
   const isOwnTap = useOwnTap()
   return (
     <BarePressable
-      {...props}
+      {...forReader(props)}
       onPress={onPress && ((event) => isOwnTap(event) && onPress(event))}
       hitSlop={hitSlop}
       style={({ pressed }) => [pressed && styles.pressed, style]}

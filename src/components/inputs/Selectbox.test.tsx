@@ -15,7 +15,7 @@ const setup = async (props: { value?: string; disabled?: boolean }) => {
       {...props}
     />,
   )
-  await fireEvent.press(screen.getByRole('combobox'))
+  await fireEvent.press(screen.getByRole('button', { name: /^Stát, / }))
   return reports
 }
 

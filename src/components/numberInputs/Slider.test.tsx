@@ -24,6 +24,7 @@ it.each([
 it('moves by a hundredth of its scale for a screen reader', async () => {
   const onValuesChange = jest.fn()
   await renderApp(<Slider min={0} max={1000} values={[200, 800]} onValuesChange={onValuesChange} />)
-  await fireEvent(screen.getByLabelText(UPPER), 'accessibilityAction', { nativeEvent: { actionName: 'decrement' } })
+  const thumb = screen.getByRole('adjustable', { name: UPPER, value: { text: '800' } })
+  await fireEvent(thumb, 'accessibilityAction', { nativeEvent: { actionName: 'decrement' } })
   expect(onValuesChange).toHaveBeenCalledWith([200, 790])
 })

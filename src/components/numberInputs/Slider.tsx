@@ -53,11 +53,14 @@ const Thumb = ({ label, value, position, lowest, highest, length, onChange, trac
     <View
       accessible
       tabIndex={0}
-      role="slider"
+      // VoiceOver can move a slider only by this name for it.
+      accessibilityRole="adjustable"
       aria-label={label}
       aria-valuemin={lowest}
       aria-valuemax={highest}
       aria-valuenow={value}
+      // An iPhone would say a part of the scale.
+      aria-valuetext={String(value)}
       accessibilityActions={[{ name: 'increment' }, { name: 'decrement' }]}
       onAccessibilityAction={({ nativeEvent }) => moveBy(nativeEvent.actionName === 'increment' ? 1 : -1)}
       {...sliderKeys(moveBy)}

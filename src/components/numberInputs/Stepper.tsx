@@ -1,5 +1,6 @@
 import type { ComponentType } from 'react'
 import { StyleSheet, View, type ViewStyle } from 'react-native'
+import { useLiveText } from '@/platform/dialogs/announce'
 import { useColors } from '@/theme/useColors'
 import { Pressable } from '../buttons/Pressable'
 import { IconMinusCircle, IconPlusCircle, type IconProps } from '../icons/icons'
@@ -65,7 +66,7 @@ export const Stepper = ({
         style={isMinusHidden ? styles.hiddenMinus : styles.minus}
         testID="testIDMinusProductCount"
       />
-      <Typography bold aria-live="polite" style={styles.value} testID="testIDProductCount">
+      <Typography bold {...useLiveText(`${value} ks`)} style={styles.value} testID="testIDProductCount">
         {value}
       </Typography>
       <StepButton

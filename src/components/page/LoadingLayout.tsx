@@ -1,5 +1,6 @@
 import { type PropsWithChildren, useEffect, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
+import { announce } from '@/platform/dialogs/announce'
 import { useFrame } from '@/platform/frame/frame'
 import { FadingView } from '@/platform/motion/motion'
 import { LateAnimation } from '../pictures/LateAnimation'
@@ -52,16 +53,20 @@ export const LoadingLayout = ({ hasDelay }: { hasDelay: boolean }) => {
   )
 }
 
+const LOADING = 'Načítání...'
+
 export const LoadingAnimationContent = () => {
   const { width } = useFrame()
+  useEffect(() => announce(LOADING), [])
+
   return (
     <ViewWithBackground style={styles.content}>
       <View style={{ height: width / 2.5, aspectRatio: 1, top: width / 5, marginTop: -width / 3.5 }}>
         <LateAnimation source={require('../../../assets/animations/loading.json')} loop style={styles.fill} />
       </View>
-      <View role="status" aria-live="polite">
+      <View role="status">
         <Typography gray marginTop={25}>
-          Načítání...
+          {LOADING}
         </Typography>
       </View>
     </ViewWithBackground>

@@ -36,7 +36,7 @@ export const ZoomablePictures = ({ urls = [], activeIndex, onChange, onCancel }:
         ref={gallery}
         data={urls}
         initialIndex={activeIndex}
-        renderItem={(uri) => <FullScreenPicture uri={uri} />}
+        renderItem={(uri, index) => <FullScreenPicture uri={uri} label={`Fotka ${index + 1} z ${urls.length}`} />}
         onIndexChange={change}
         onSwipe={(direction) => {
           if (direction === 'down') {

@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react'
 import { Animated, StyleSheet, Text, type TextProps, type TextStyle } from 'react-native'
+import { HeadingText } from '@/platform/views/reader'
 import type { ColorTable } from '@/theme/colorTokens'
 import { colors, fonts, sizes } from '@/theme/tokens'
 import { useColors } from '@/theme/useColors'
@@ -110,7 +111,7 @@ const joinEmail = (text: ReactNode) =>
 
 export const Typography = (props: TypographyProps) => {
   const themeColors = useColors()
-  const Element = props.animated ? Animated.Text : Text
+  const Element = props.role === 'heading' ? HeadingText : props.animated ? Animated.Text : Text
   return (
     // The pages are designed for one size of text: the system's own setting does not enlarge it.
     <Element

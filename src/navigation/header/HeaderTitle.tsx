@@ -3,6 +3,7 @@ import { Pressable } from '@/components/buttons/Pressable'
 import { Typography } from '@/components/texts/Typography'
 import { useIsBlackFridayActive } from '@/data/blackFriday'
 import { useFrame } from '@/platform/frame/frame'
+import { useHeading } from '@/platform/views/reader'
 import { headerTitleStyles as styles } from '@/shop/header/headerStyles'
 import { colors, sizes } from '@/theme/tokens'
 
@@ -22,7 +23,7 @@ export const HeaderTitle = ({ title, color, onPress }: { title: string; color?: 
   const goHome = () => navigation.navigate('Home')
 
   return (
-    <Pressable onPress={onPress ?? goHome} hitSlop={10} {...PAGE_TITLE}>
+    <Pressable ref={useHeading()} onPress={onPress ?? goHome} hitSlop={10} {...PAGE_TITLE}>
       <Typography
         bold
         numberOfLines={1}

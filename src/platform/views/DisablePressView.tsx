@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native'
 import type { DisablePressViewProps } from './DisablePressView.types'
 
-/** Keeps every press from what it holds, such as a form that is being sent. */
+/** Keeps every press, also a screen reader's, from what it holds, such as a form that is being sent. */
 export const DisablePressView = ({ children, isPressDisabled = true }: DisablePressViewProps) => (
-  <View onStartShouldSetResponderCapture={() => isPressDisabled} style={styles.fill}>
+  <View aria-hidden={isPressDisabled} onStartShouldSetResponderCapture={() => isPressDisabled} style={styles.fill}>
     {children}
   </View>
 )

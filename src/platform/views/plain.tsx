@@ -2,6 +2,7 @@ import { Image } from 'expo-image'
 import { useState } from 'react'
 import { Pressable, StyleSheet, Text } from 'react-native'
 import type { PlainPictureProps, PlainPressableProps, PlainTextProps } from './plain.types'
+import { forReader } from './reader'
 import { useOwnTap } from './useOwnTap'
 
 // What products are drawn with, for they stand in long lists. A browser has lighter ones, so they take only what both know.
@@ -16,7 +17,7 @@ export const PlainPressable = ({ style, onPress, ...props }: PlainPressableProps
   const isOwnTap = useOwnTap()
   return (
     <Pressable
-      {...props}
+      {...forReader(props)}
       onPress={(event) => isOwnTap(event) && onPress()}
       style={({ pressed }) => [style, pressed && styles.pressed]}
     />

@@ -17,6 +17,7 @@ export type PlainTextProps = {
   /** On phones a line that is too long is written smaller. */
   adjustsFontSizeToFit?: boolean
   testID?: string
+  'aria-label'?: string
   children?: ReactNode
 }
 

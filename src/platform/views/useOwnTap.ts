@@ -1,5 +1,6 @@
 import { useId } from 'react'
-import type { GestureResponderEvent } from 'react-native'
+import type { GestureResponderEvent, HostInstance } from 'react-native'
+import { notePress } from './reader'
 
 /** What the system itself takes for a double tap. */
 const LONGEST_TIME = 300
@@ -21,13 +22,14 @@ let last = { control: '', time: 0, x: 0, y: 0 }
 export const useOwnTap = () => {
   const control = useId()
 
-  return ({ nativeEvent = {} }: { nativeEvent?: Tap }) => {
+  return ({ nativeEvent = {}, currentTarget }: { nativeEvent?: Tap; currentTarget?: unknown }) => {
     const { pageX: x = 0, pageY: y = 0, detail } = nativeEvent
     const time = Date.now()
     const isNear = !!x && time - last.time < LONGEST_TIME && Math.hypot(x - last.x, y - last.y) < LONGEST_WAY
     const isSecondTap = detail === undefined ? isNear : detail > 1
     const isOwn = !isSecondTap || last.control === control
     last = { control: isOwn ? control : last.control, time, x, y }
+    notePress(currentTarget as HostInstance)
     return isOwn
   }
 }

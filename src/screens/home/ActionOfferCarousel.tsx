@@ -28,7 +28,7 @@ const padZeroAtStart = (value: number) => String(value).padStart(2, '0')
 type OfferTimes = Pick<TimeLimitedOfferBanner, 'validFrom' | 'validTo'>
 
 const TimeBox = ({ value, unit, isOver }: { value: string; unit: string; isOver: boolean }) => (
-  <View style={[styles.timeBox, isOver && styles.timeBoxOver]}>
+  <View accessible style={[styles.timeBox, isOver && styles.timeBoxOver]}>
     <Typography bold white center size={15} height={18}>
       {value}
     </Typography>

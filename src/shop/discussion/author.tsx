@@ -52,7 +52,8 @@ export const UserBadge = ({ authorPlim, authorEmployee, alias }: UserBadgeProps)
 
   return (
     !!text && (
-      <PlainView style={styles.badge}>
+      // The name stands beside it as well.
+      <PlainView aria-hidden={text === alias} style={styles.badge}>
         <PlainText style={styles.badgeText}>{text}</PlainText>
       </PlainView>
     )

@@ -5,7 +5,7 @@ import { border, gap } from '@/theme/tokens'
 import { getAvailabilityToken, isAvailabilityShown } from './availability'
 import { MemoInlineProductTileInfoBar } from './InfoBar'
 import { ProductPicture } from './ProductPicture'
-import { getShownPrices } from './price'
+import { getShownPrices, sayOldPrice } from './price'
 import { AddToFavoriteButton, CompareButton } from './productButtons'
 import { MemoRatingStars } from './RatingStars'
 import { useTileStyles } from './tileStyles'
@@ -28,7 +28,9 @@ export const InlineProductTilePriceAndPoints = ({ bonusPoints, ...product }: Pri
       {!!oldPrice && (
         <PlainView style={styles.discount}>
           {!!discount && <PlainText style={tileStyles.discount}>{`${discount}% sleva`}</PlainText>}
-          <PlainText style={tileStyles.rowOldPrice}>{oldPrice}</PlainText>
+          <PlainText style={tileStyles.rowOldPrice} aria-label={sayOldPrice(oldPrice)}>
+            {oldPrice}
+          </PlainText>
         </PlainView>
       )}
       {!!price && <PlainText style={oldPrice ? tileStyles.actionPrice : tileStyles.price}>{price}</PlainText>}

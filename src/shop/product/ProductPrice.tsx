@@ -5,7 +5,7 @@ import { isDefined } from '@/core/presence'
 import { PlainText, PlainView } from '@/platform/views/plain'
 import { colors, gap } from '@/theme/tokens'
 import { useColors } from '@/theme/useColors'
-import { getShownPrices, hasPoints } from './price'
+import { getShownPrices, hasPoints, sayOldPrice } from './price'
 import { useTileStyles } from './tileStyles'
 
 type MemoPriceProps = Pick<ProductListItem, 'normalPrice' | 'actionPrice'> & {
@@ -23,7 +23,11 @@ export const MemoPrice = ({ style, ...product }: MemoPriceProps) => {
     !!price && (
       <PlainView style={[styles.tilePrice, style]}>
         <PlainText style={oldPrice ? tileStyles.actionPrice : tileStyles.price}>{price}</PlainText>
-        {!!oldPrice && <PlainText style={tileStyles.cardOldPrice}>{oldPrice}</PlainText>}
+        {!!oldPrice && (
+          <PlainText style={tileStyles.cardOldPrice} aria-label={sayOldPrice(oldPrice)}>
+            {oldPrice}
+          </PlainText>
+        )}
       </PlainView>
     )
   )
@@ -95,7 +99,13 @@ export const ProductPrice = ({
           {sale} sleva
         </Typography>
       )}
-      <Typography h3 bold style={styles.struck} color={table['text-ProductPrice-oldPrice']}>
+      <Typography
+        h3
+        bold
+        style={styles.struck}
+        color={table['text-ProductPrice-oldPrice']}
+        aria-label={sayOldPrice(oldPrice)}
+      >
         {oldPrice}
       </Typography>
     </View>

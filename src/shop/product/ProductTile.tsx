@@ -13,7 +13,7 @@ import { colors, gap, sizes } from '@/theme/tokens'
 import { useColors } from '@/theme/useColors'
 import { MemoProductHeartIcon } from './HeartCircle'
 import { MemoPrice } from './ProductPrice'
-import { getShownPrices, hasPoints } from './price'
+import { getShownPrices, hasPoints, sayOldPrice } from './price'
 import { MemoRatingStars, RatingStars } from './RatingStars'
 import { TileCard } from './TileCard'
 import { MemoTypeBonus } from './TypeBonus'
@@ -113,9 +113,9 @@ export const MemoProductTileContent = ({
     style={style}
     testID={testId}
     stars={<MemoRatingStars count={ratingsCount} totalPercent={averageRatingInPercent} />}
+    badge={<Badge {...offer} />}
     controls={
       <>
-        <Badge {...offer} />
         {onAddPress && (
           <MemoContentWithAdding onAddPress={onAddPress} variant={variant}>
             {addButtonChildren}
@@ -172,14 +172,19 @@ export const PurchaseWithPointsTile = ({
       style={isInRyxClub ? styles.tile : styles.highTile}
       hasLargePicture={!isInRyxClub}
       stars={!!ratingsCount && <RatingStars totalRatings={ratingsCount} totalPercent={averageRatingInPercent} />}
-      controls={<Badge {...offer} />}
+      badge={<Badge {...offer} />}
     >
       <PlainView style={isInRyxClub && styles.reversed}>
         <Typography h3 bold center color={isInRyxClub ? table['text-productTile-actionPrice'] : table['text-tertiary']}>
           {shown.price}
         </Typography>
         {!!shown.oldPrice && (
-          <Typography size={isInRyxClub ? 12 : 15} center style={styles.struck}>
+          <Typography
+            size={isInRyxClub ? 12 : 15}
+            center
+            style={styles.struck}
+            aria-label={sayOldPrice(shown.oldPrice)}
+          >
             {shown.oldPrice}
           </Typography>
         )}

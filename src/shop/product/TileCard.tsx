@@ -11,6 +11,7 @@ type TileCardProps = {
   uri?: string
   hasLargePicture?: boolean
   stars: ReactNode
+  badge: ReactNode
   /** Everything under the name that belongs to the press area. */
   children: ReactNode
   /** Buttons of their own: beside the press area, because in a browser a press inside it would also open the product. */
@@ -27,6 +28,7 @@ export const TileCard = ({
   uri,
   hasLargePicture,
   stars,
+  badge,
   children,
   controls,
   onPress,
@@ -49,6 +51,7 @@ export const TileCard = ({
         </PlainView>
         {children}
       </PlainView>
+      {badge}
     </>
   )
 

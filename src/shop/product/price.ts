@@ -24,6 +24,9 @@ export type PriceOptions = {
 
 const NO_BREAK_SPACE = '\u00a0'
 
+/** A screen reader does not say that a price is struck through. */
+export const sayOldPrice = (oldPrice: string) => `původně ${oldPrice}`
+
 /** The system's own formatter loads for longer than a whole listing takes to draw. */
 const writeNumber = (amount: number) => writeCzechNumber(String(Math.round(amount * 1000) / 1000))
 

@@ -2,6 +2,7 @@ import { ActivityIndicator, StyleSheet, View } from 'react-native'
 import { Button, getVariant } from '@/components/buttons/Button'
 import { Typography } from '@/components/texts/Typography'
 import { useIsBlackFridayActive } from '@/data/blackFriday'
+import { useLiveText } from '@/platform/dialogs/announce'
 import { AddedPoints } from '@/shop/cart/item/AddedPoints'
 import { getPriceAdvanced } from '@/shop/product/price'
 import { colors, gap, sizes } from '@/theme/tokens'
@@ -29,6 +30,7 @@ export const PaymentInfoButton = ({
 }: PaymentInfoButtonProps) => {
   const themeColors = useColors()
   const isBlackFriday = useIsBlackFridayActive()
+  const price = getPriceAdvanced({ price: priceIncludingDiscount, zeroResult: 'NUMBER' })
   const isDisabled = isLoading || !isAllSaleable || isTimedOut || timeLimitedOfferInvalid
 
   return (
@@ -39,7 +41,7 @@ export const PaymentInfoButton = ({
         isBlackFriday && { backgroundColor: colors.black },
       ]}
     >
-      <View style={styles.total} aria-live="polite" testID="testIDBasketTotal">
+      <View style={styles.total} {...useLiveText(isLoading ? '' : `Celkem ${price}`)} testID="testIDBasketTotal">
         <Typography caption color={isBlackFriday ? colors.white : undefined}>
           Celkem
         </Typography>
@@ -47,7 +49,7 @@ export const PaymentInfoButton = ({
           <ActivityIndicator size="small" color={colors.red} style={styles.spinner} />
         ) : (
           <Typography h2 bold red>
-            {getPriceAdvanced({ price: priceIncludingDiscount, zeroResult: 'NUMBER' })}
+            {price}
             {!!pricePoints && <AddedPoints subtitle bold points={pricePoints} />}
           </Typography>
         )}

@@ -11,7 +11,7 @@ import { isFulfilledArray } from '@/core/lists'
 import { capitalize } from '@/core/texts'
 import { useUserData } from '@/data/userData'
 import { getAvailabilityStyle, isAvailabilityShown } from '@/shop/product/availability'
-import { getPriceAdvanced, getShownPrices, hasPoints } from '@/shop/product/price'
+import { getPriceAdvanced, getShownPrices, hasPoints, sayOldPrice } from '@/shop/product/price'
 import { useProductsPriceHistory } from '@/shop/product/productData'
 import { border, gap } from '@/theme/tokens'
 import { useColors } from '@/theme/useColors'
@@ -103,7 +103,7 @@ export const MemoProductFullPrice = ({
               Ušetříte {getPriceAdvanced({ price: saving })}
             </Typography>
           )}
-          <Typography bold style={styles.struck}>
+          <Typography bold style={styles.struck} aria-label={sayOldPrice(oldPrice)}>
             {oldPrice}
           </Typography>
         </View>

@@ -4,6 +4,7 @@ import { IconEmptyUserImg } from '@/components/icons/pictures'
 import { Spacer } from '@/components/layout/Spacer'
 import { MenuItems } from '@/components/lists/MenuItems'
 import { Template } from '@/components/page/Template'
+import { HiddenTitle } from '@/components/texts/HiddenTitle'
 import { Typography } from '@/components/texts/Typography'
 import { useInAppBrowser } from '@/components/texts/useInAppBrowser'
 import type { ScreenProps } from '@/navigation/routes'
@@ -25,6 +26,7 @@ export const MyRyxUnauthorizedPage = ({ onLoginPress, onSignUpPress, menuActions
 
   return (
     <Template fullscreen animate={false}>
+      <HiddenTitle title="Moje RYX" />
       <View style={[styles.header, { backgroundColor: themeColors['background-tertiary'] }]}>
         <IconEmptyUserImg color={themeColors['border-primary']} />
         <Typography style={styles.text}>

@@ -6,7 +6,7 @@ import { useFavoritesActions } from '@/data/FavoritesProvider'
 import { PlainPressable } from '@/platform/views/plain'
 import { CountdownAvailability, useCountdownAvailability } from '@/shop/offers/countdown'
 import { ProductPicture } from '@/shop/product/ProductPicture'
-import { getShownPrices } from '@/shop/product/price'
+import { getShownPrices, sayOldPrice } from '@/shop/product/price'
 import { TileName } from '@/shop/product/TileName'
 import { useIsLoggedIn } from '@/state/session/authHooks'
 import { gap, sizes } from '@/theme/tokens'
@@ -82,7 +82,13 @@ const Price = ({ product }: { product: CompareColumnProduct }) => {
         {price}
       </Typography>
       {!!oldPrice && (
-        <Typography size={size} color={table['text-actionPrice']} marginLeft={gap.gap4} style={styles.struck}>
+        <Typography
+          size={size}
+          color={table['text-actionPrice']}
+          marginLeft={gap.gap4}
+          style={styles.struck}
+          aria-label={sayOldPrice(oldPrice)}
+        >
           {oldPrice}
         </Typography>
       )}

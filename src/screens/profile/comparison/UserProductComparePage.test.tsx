@@ -77,7 +77,7 @@ it('of a large comparison draws only what is near the screen', async () => {
 
 it('returns to all products when the chosen group has none left', async () => {
   await open([{ group: 'Tablety' }, {}])
-  await fireEvent.press(screen.getByRole('combobox'))
+  await fireEvent.press(screen.getByRole('button', { name: /^Porovnáváte: / }))
   await fireEvent.press(screen.getByRole('radio', { name: 'Tablety (1)' }))
   expect(getNames()).toEqual(['Produkt 0'])
   expect(screen.queryByText('Zobrazit pouze rozdíly')).toBeNull()
@@ -92,7 +92,7 @@ it('a single product shows all its parameters, whatever was chosen for several',
   await open([{ group: 'Tablety' }, {}])
   await fireEvent.press(screen.getByRole('checkbox', { name: 'Zobrazit pouze rozdíly' }))
   expect(screen.queryByText('Vlastnosti')).toBeNull()
-  await fireEvent.press(screen.getByRole('combobox'))
+  await fireEvent.press(screen.getByRole('button', { name: /^Porovnáváte: / }))
   await fireEvent.press(screen.getByRole('radio', { name: 'Tablety (1)' }))
   expect(screen.getByText('Vlastnosti')).toBeOnTheScreen()
 })

@@ -21,11 +21,14 @@ import type { ColorToken } from '@/theme/colorTokens'
 import { colors, gap } from '@/theme/tokens'
 import { useColors, useTheme } from '@/theme/useColors'
 
+/** What a screen reader adds to a station. To the eye the present one is bold, and what lies ahead is pale. */
+const STATES = { PRESENT: ', současný stav', PASSED: '', AHEAD: ', zatím ne' }
+
 type TimelineTheme = {
   background: Pick<ViewStyle, 'backgroundColor' | 'borderColor' | 'borderWidth'>
   icon: string
   text: ColorToken
-  isBoldText: boolean
+  state: keyof typeof STATES
 }
 
 type Station = { text: string; Icon: ComponentType<IconProps>; theme: TimelineTheme }
@@ -34,17 +37,17 @@ const createTheme = (
   backgroundColor: string,
   icon: string,
   text: ColorToken = 'text-timeline-black',
-  isBoldText = false,
-): TimelineTheme => ({ background: { backgroundColor }, icon, text, isBoldText })
+  state: keyof typeof STATES = 'AHEAD',
+): TimelineTheme => ({ background: { backgroundColor }, icon, text, state })
 
 const PLAIN = createTheme(colors.grayLighten4, colors.grayDarken3)
 const REACHED = {
-  LIGHT: createTheme(colors.navyDarken1, colors.white, 'background-parcelTracking', true),
-  DARK: createTheme(colors.navyLighten1, colors.white, 'background-parcelTracking', true),
+  LIGHT: createTheme(colors.navyDarken1, colors.white, 'background-parcelTracking', 'PRESENT'),
+  DARK: createTheme(colors.navyLighten1, colors.white, 'background-parcelTracking', 'PRESENT'),
 }
 const UNPAID = {
-  LIGHT: createTheme(colors.redLighten7, colors.red, 'text-timeline-red', true),
-  DARK: createTheme(colors.redDarken2, colors.white, 'text-productTile-actionPrice', true),
+  LIGHT: createTheme(colors.redLighten7, colors.red, 'text-timeline-red', 'PRESENT'),
+  DARK: createTheme(colors.redDarken2, colors.white, 'text-productTile-actionPrice', 'PRESENT'),
 }
 
 const HANDED_OVER: Station = { text: 'Předáno přepravci', Icon: IconTruck, theme: PLAIN }
@@ -79,7 +82,8 @@ const STEP_ICONS: Record<ParcelTrackingIcon, ComponentType<IconProps>> = {
 }
 
 const getStepTheme = ({ highlight, current }: ParcelTrackingStep, theme: 'LIGHT' | 'DARK'): TimelineTheme => {
-  const look = { text: 'text-timeline-black', isBoldText: current } as const
+  const state = current ? 'PRESENT' : highlight ? 'PASSED' : 'AHEAD'
+  const look = { text: 'text-timeline-black', state } as const
   if (theme === 'DARK') {
     return {
       ...look,
@@ -140,7 +144,14 @@ const TimelineStatus = ({ text, Icon, theme }: Station) => (
       <Icon size={20} color={theme.icon} />
     </View>
     {/* Beside it there is room under the arrows: "Připravujeme" needs it on a small phone. */}
-    <Typography center size={12} bold={theme.isBoldText} color={useColors()[theme.text]} marginHorizontal={-8}>
+    <Typography
+      center
+      size={12}
+      bold={theme.state === 'PRESENT'}
+      color={useColors()[theme.text]}
+      marginHorizontal={-8}
+      aria-label={text + STATES[theme.state]}
+    >
       {text}
     </Typography>
   </View>
