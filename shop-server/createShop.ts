@@ -37,9 +37,12 @@ export const createShop = ({ sample, signingKey, hasDoors, webFolder }: Parts) =
   const paymentPages = createPaymentPages()
 
   /** Whatever page is open on this computer can call the shop: without a signature nothing is opened or kept. */
-  const callApi = (c: Context, name: string) => {
+  const callApi = async (c: Context, name: string) => {
     checkSignature({ headers: c.req.raw.headers, signingKey, shopTime: environments.get(name)?.now() })
-    return api.fetch(c.req.raw, { environment: openEnvironment(name) })
+    const environment = openEnvironment(name)
+    const answer = await api.fetch(c.req.raw, { environment })
+    answer.headers.set('Date', new Date(environment.now()).toUTCString())
+    return answer
   }
 
   const shop = new Hono().onError((failure, c) => answerFailure(c, failure))

@@ -70,6 +70,32 @@ test('an offer is bought from, and ends while it is looked at', async ({ page, s
   await expect(homeTab(page)).toBeVisible()
 })
 
+test('who takes the phone up again the next morning finds the offers and products of today', async ({ page, shop }) => {
+  const phone = connectPhone(shop.apiUrl)
+  const { data: sections } = await phone.send('GET 1.1/products/homepage')
+  const { data: offers } = await phone.send('GET 1.0/timeLimitedOffers/banners')
+  await page.clock.install()
+  await page.goto('/')
+  await scrollDownTo(page, 'Pouze dnes!')
+
+  const show = (visibility: DocumentVisibilityState) =>
+    page.evaluate((state) => {
+      Object.defineProperty(document, 'visibilityState', { configurable: true, value: state })
+      document.dispatchEvent(new Event('visibilitychange'))
+    }, visibility)
+  await show('hidden')
+  await shop.setClockOffset(DAY)
+  await page.clock.fastForward(DAY)
+  const ofToday = offers.map((offer) => ({ ...offer, validFrom: offer.validFrom + DAY, validTo: offer.validTo + DAY }))
+  await shop.tellAnswer({ path: 'timeLimitedOffers/banners', body: ofToday })
+  const [first, ...others] = sections
+  await shop.tellAnswer({ path: 'products/homepage', body: [{ ...first, name: 'Dnešní výběr' }, ...others] })
+  await show('visible')
+  await expect(getTitle(page, 'Dnešní výběr')).toBeVisible()
+  await expect(getTitle(page, 'Pouze dnes!')).toBeVisible()
+  await expect(getButton(page, 'Přidat do košíku').first()).toBeVisible()
+})
+
 test('a partner’s promotion comes once, gives its code and leads to the partner', async ({ page, context, shop }) => {
   const promotion = {
     templateId: 'V1',

@@ -3,6 +3,7 @@ import type { FlatList } from 'react-native'
 import { CACHED_API } from '@/api/CACHED_API'
 import { defaultPageable } from '@/api/paging'
 import type { ProductListItem } from '@/api/records/product'
+import { rereadChanged } from '@/api/reread'
 import { PagerFooter } from '@/components/lists/Pager'
 import { usePagedList } from '@/components/lists/usePagedList'
 import { Empty } from '@/components/notices/Empty'
@@ -18,7 +19,7 @@ type FavoritesList = ReturnType<typeof useFavoritesListDataInfinite>
 const useFavoritesListDataInfinite = () => usePagedList(CACHED_API.FAVORITES_LIST, { pageSize }, useIsLoggedIn())
 
 /** The list is read again whenever the number of favourites has changed. Gives whether that is under way. */
-const useRefreshFavoritesItems = ({ firstPage, showPage, read }: FavoritesList) => {
+const useRefreshFavoritesItems = ({ firstPage, showPage }: FavoritesList) => {
   const count = useFavoritesData().data?.productsCount
   const [heldCount, setHeldCount] = useState(count)
   if (heldCount === undefined && count !== undefined) {
@@ -32,7 +33,7 @@ const useRefreshFavoritesItems = ({ firstPage, showPage, read }: FavoritesList) 
       showPage(lastPage)
       return
     }
-    await read.mutate()
+    await rereadChanged(CACHED_API.FAVORITES_LIST)
     setHeldCount(newCount)
   })
   const isOutdated = count !== undefined && count !== heldCount
