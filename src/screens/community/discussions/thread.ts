@@ -6,8 +6,8 @@ import { rereadChanged, showAccepted } from '@/api/reread'
 import { trySending } from '@/api/trySending'
 import { createUid, isDefined, sleep } from '@/core/presence'
 import { PromiseStatus } from '@/core/results'
-import { holdsWords } from '@/core/texts'
-import { readNow } from '@/data/reading/readNow'
+import { holdsWords, layChange } from '@/core/texts'
+import { getKnown, readNow } from '@/data/reading/readNow'
 import { useApiInScreen } from '@/data/reading/useApi'
 import { useUserDataInContext } from '@/data/userData'
 import { rereadDiscussions } from '@/shop/discussion/discussions'
@@ -132,7 +132,9 @@ const sendPostChange = async (
     isDone: async () => (await findPosts(threadId, (post) => holdsWords(post, change))).length > 0,
   })
   if (result.status === PromiseStatus.SUCCESS) {
-    showChange(subjectId, threadId, change.id, (post) => ({ ...post, ...change }))
+    const root = getKnown(CACHED_API.DISCUSSION_THREAD, threadId)
+    const former = root && listPosts(root).find(({ id }) => id === change.id)
+    showChange(subjectId, threadId, change.id, (post) => layChange(post, former ?? post, { ...post, ...change }))
   }
   return result
 }

@@ -9,7 +9,7 @@ import { writeMemory } from '@/api/writeMemory'
 import { useRecordList } from '@/components/lists/useRecordList'
 import { POPUP } from '@/core/Popup'
 import { PromiseStatus, type StatusResult } from '@/core/results'
-import { hasSameWords } from '@/core/texts'
+import { hasSameWords, layChange } from '@/core/texts'
 import { readNewest, readNow } from '@/data/reading/readNow'
 import { useApiInScreen } from '@/data/reading/useApi'
 import type { Sorts } from '@/shop/search/SortBadge'
@@ -39,11 +39,17 @@ export const useIsAddingReviewEnabled = (currentUserReviewId?: string | null) =>
 
 export const getReviewSubject = (productId: string) => `review ${productId}`
 
-const sendChange = (reviewId: string, review: ReviewRecord, subject: string) =>
-  trySending(REQUEST_API.UPDATE_REVIEW(reviewId, review), POPUP.updateReviewError, {
+const sendChange = async (id: string, stored: ReviewRecord, review: ReviewRecord, subject: string) => {
+  const result = await trySending(REQUEST_API.UPDATE_REVIEW(id, review), POPUP.updateReviewError, {
     subject,
-    isDone: async () => isSameReview(await readNow(CACHED_API.REVIEW_DETAIL, true, reviewId), review),
+    isDone: async () => isSameReview(await readNow(CACHED_API.REVIEW_DETAIL, true, id), review),
   })
+  if (result.status === PromiseStatus.SUCCESS) {
+    const shown = { ...review, reviewResultInPercent: review.reviewResultInStars * 20 }
+    showAccepted(CACHED_API.REVIEW_DETAIL, [true, id], (known) => layChange(known, stored, shown))
+  }
+  return result
+}
 
 const isSameReview = (one: ReviewRecord, other: ReviewRecord) =>
   hasSameWords(getReviewValues(one), getReviewValues(other))
@@ -58,7 +64,7 @@ const changeReview = (reviewId: string, changes: Partial<ReviewBody>, subject: s
     async (stored): Promise<StatusResult> => {
       const wanted = { ...stored, ...getReviewValues(stored), ...changes }
       if (!isSameReview(stored, wanted)) {
-        return sendChange(reviewId, wanted, subject)
+        return sendChange(reviewId, stored, wanted, subject)
       }
       writeMemory.dropDraft(subject)
       return { status: PromiseStatus.SUCCESS }
@@ -93,7 +99,7 @@ export const useReviewCreation =
     }
     // One that arrived without an answer may hold an older text than the one that was typed since.
     const end = earlierId ? await changeReview(earlierId, review, subject) : result
-    void rereadReviews()
+    void rereadReviews(productId)
     return end
   }
 
@@ -104,10 +110,6 @@ export const useReviewUpdate = (reviewId: string) => {
   const update = async (changes: Partial<ReviewBody>) => {
     const result = await changeReview(reviewId, changes, getReviewChangeSubject(reviewId))
     if (result.status === PromiseStatus.SUCCESS) {
-      showAccepted(CACHED_API.REVIEW_DETAIL, [true, reviewId], (known) => {
-        const review = { ...known, ...changes }
-        return { ...review, reviewResultInPercent: review.reviewResultInStars * 20 }
-      })
       void reread(CACHED_API.REVIEW_DETAIL, true, reviewId)
       void rereadReviews()
     }

@@ -8,7 +8,7 @@ import { trySending } from '@/api/trySending'
 import { isArray } from '@/core/lists'
 import { POPUP } from '@/core/Popup'
 import { PromiseStatus, type StatusResult } from '@/core/results'
-import { holdsWords } from '@/core/texts'
+import { holdsWords, layChange } from '@/core/texts'
 import { readNewest, readNow } from '@/data/reading/readNow'
 import { useApiInScreen } from '@/data/reading/useApi'
 import { useIsLoggedIn } from '@/state/session/authHooks'
@@ -47,9 +47,9 @@ const showWhenAccepted = async (sending: Promise<StatusResult>, change: ChangeLi
 }
 
 const changeList =
-  (listId: string, changes: Partial<ProductListValues>): ChangeLists =>
+  (former: UserProductList, changes: Partial<ProductListValues>): ChangeLists =>
   (lists) =>
-    lists.map((list) => (list.id === listId ? { ...list, ...changes } : list))
+    lists.map((list) => (list.id === former.id ? layChange(list, former, { ...former, ...changes }) : list))
 
 const readLists = async () => getRecords((await readNow(CACHED_API.USER_PRODUCT_LISTS, true)).items)
 
@@ -86,23 +86,19 @@ const findList = async (listId: string) =>
 
 /** Without a choice, the list goes on being seen by whom it is. */
 export const changeListVisibility = (listId: string, choice?: ProductListVisibility) =>
-  changeNewest(
-    getListSubject(listId),
-    findList(listId),
-    POPUP.changeListVisibilityError,
-    ({ title, commentary, visibility }) => {
-      const productList = { title, commentary, visibility: choice ?? visibility }
-      const sending = trySending(
-        {
-          ...REQUEST_API.UPDATE_USER_LIST(listId),
-          data: { productList: { ...productList, type: 'PRODUCT_LIST' } },
-        },
-        POPUP.changeListVisibilityError,
-        { ...FIXED, isDone: () => isAs(listId, productList) },
-      )
-      return showWhenAccepted(sending, changeList(listId, productList))
-    },
-  )
+  changeNewest(getListSubject(listId), findList(listId), POPUP.changeListVisibilityError, (list) => {
+    const { title, commentary, visibility } = list
+    const productList = { title, commentary, visibility: choice ?? visibility }
+    const sending = trySending(
+      {
+        ...REQUEST_API.UPDATE_USER_LIST(listId),
+        data: { productList: { ...productList, type: 'PRODUCT_LIST' } },
+      },
+      POPUP.changeListVisibilityError,
+      { ...FIXED, isDone: () => isAs(listId, productList) },
+    )
+    return showWhenAccepted(sending, changeList(list, productList))
+  })
 
 /** What the shop is not told of leaves the list: also what was added since the customer has seen it. */
 const readWholeList = async (listId: string) => {
@@ -128,7 +124,7 @@ export const modifyUserProductList = (listId: string, changes: Partial<ProductLi
       subject,
       isDone: () => isAs(listId, productList),
     })
-    return showWhenAccepted(sending, changeList(listId, productList))
+    return showWhenAccepted(sending, changeList(list, productList))
   })
 }
 
