@@ -1,12 +1,14 @@
 import { AppState } from 'react-native'
 import { readAccepted, sendInTurn } from '@/api/client'
 import { getRequestErrorMessage } from '@/api/getRequestErrorMessage'
+import { noteReturn } from '@/api/knowledge'
 import { isUnclear, RequestFailure } from '@/api/RequestFailure'
 import type { CartRecord } from '@/api/records/cart'
+import { showAccepted } from '@/api/reread'
 import { log } from '@/core/log'
 import { POPUP, Popup } from '@/core/Popup'
 import { CART_API, noteCartChange } from '@/data/cart'
-import { getKnown, readNow, setKnown } from '@/data/reading/readNow'
+import { getKnown, readNewest, setKnown } from '@/data/reading/readNow'
 import { canStillArrive, isOrderOwner } from '@/state/order/createSentOrderSlice'
 import { connectBasketLine } from '@/state/session/guestBasket'
 import { getHolder } from '@/state/session/holder'
@@ -36,7 +38,9 @@ const getRecord = () => getKnown(CART_API)
 const setRecord = (record: CartRecord) => setKnown(record, CART_API)
 
 /** Asks the shop itself. */
-export const readCart = () => readNow(CART_API)
+export const readCart = () => readNewest(CART_API)
+
+const ORDERED = 'ordered goods'
 
 /** The shop makes an order of its whole basket. One without an answer can still arrive, and take along what is added now. */
 const warnOfOpenOrder = () => {
@@ -56,6 +60,7 @@ export const cartWriter = createCartWriter({
   readRecord: readCart,
   send: async (...call) => {
     warnOfOpenOrder()
+    noteReturn(ORDERED)
     return readAccepted(await sendInTurn(...call).finally(noteCartChange))
   },
   onEmptied: () => useStore.getState().sentOrder.noteEmptying(),
@@ -76,13 +81,8 @@ export const takeTurnForOrder = <Result>(order: (turn: CartTurn) => Promise<Resu
     cartWriter.write(write).catch(reject)
   })
 
-/** The goods have become an order: nobody waits until the shop says so. */
-export const showEmptyCart = () => {
-  const record = getRecord()
-  if (record) {
-    setRecord({ ...record, items: [] })
-  }
-}
+/** The goods have become an order. Nobody waits until the shop says so, which can take a while. */
+export const showEmptyCart = () => showAccepted(CART_API, [], (record) => ({ ...record, items: [] }), ORDERED)
 
 // An application in the background may be ended at any time. What the last answer brought must be saved as well.
 AppState.addEventListener('change', (state) => {

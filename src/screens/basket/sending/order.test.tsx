@@ -458,12 +458,15 @@ it('orders no counts that the shop has not told', async () => {
   expect(countOrders()).toBe(0)
 })
 
-it('does not show the ordered goods again when a reading from before the order ends after it', async () => {
+it.each([
+  { when: 'a reading from before the order ends after it', delay: 25 * SECOND, isRepeated: false },
+  { when: 'the shop goes on listing them for a while', delay: 0, isRepeated: true },
+])('does not show the ordered goods again when $when', async ({ delay, isRepeated }) => {
   const { answers } = await openCheckout({ isPlaced: true, body: ANSWER })
   const sound = answers[BASKET] ?? {}
   answers[BASKET] = () => {
-    answers[BASKET] = sound
-    return { delay: 25 * SECOND, body: { items: createLines(2) } }
+    if (!isRepeated) answers[BASKET] = sound
+    return { delay, body: { items: createLines(2) } }
   }
   await finish(22)
   expect(getRoute()).toBe('RootThankYou')

@@ -2,7 +2,7 @@ import { CACHED_API } from '@/api/CACHED_API'
 import { proveCustomer } from '@/api/calls/exchange'
 import { getRequestErrorMessage } from '@/api/getRequestErrorMessage'
 import { getFailureKind, RequestFailure } from '@/api/RequestFailure'
-import { reread } from '@/api/reread'
+import { reread, rereadChanged } from '@/api/reread'
 import { logPurchaseEvent } from '@/core/analyticsEvents'
 import { log } from '@/core/log'
 import { POPUP, Popup } from '@/core/Popup'
@@ -95,7 +95,7 @@ const joinEarlierOrder = async ({ content }: ShownOrder) => {
       'LONG',
     )
   }
-  void reread(CACHED_API.CART)
+  void rereadChanged(CACHED_API.CART)
   return accept(order)
 }
 
