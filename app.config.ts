@@ -1,4 +1,4 @@
-import { readFileSync } from 'node:fs'
+import { existsSync, readFileSync } from 'node:fs'
 import { join } from 'node:path'
 import { parseEnv } from 'node:util'
 import type { ExpoConfig } from 'expo/config'
@@ -6,6 +6,12 @@ import { makeSettings } from './src/platform/system/makeSettings.ts'
 import { SETTING_NAMES } from './src/platform/system/settingNames.ts'
 
 const { env } = process
+
+const ownSettings = join(__dirname, '.env')
+// Expo ends a bare value at a #, and takes $ for the beginning of another setting's name, both without a word.
+if (existsSync(ownSettings) && /^RYX_\w+=((|[^"'\n]*\S)#|.*(?<!\\)\$)/m.test(readFileSync(ownSettings, 'utf8'))) {
+  throw new Error('In .env, quote a value that holds a #, and write $ as \\$')
+}
 
 // Without settings all works with placeholders, which customers of a release must never get.
 if (env.RYX_BUILD_NUMBER !== undefined) {

@@ -31,6 +31,7 @@ const removesRight = (name) => new RegExp(`permission.${name}" tools:node="remov
 /** What a file must hold, with the reason. */
 const DEMANDS = [
   ['Firebase as a Swift package cannot be linked statically', 'ios/Podfile', /^\$RNFirebaseDisableSPM = true$/m],
+  ['Facebook does not link as a dynamic framework', 'ios/Podfile.properties.json', /"ios.useFrameworks": "static"/],
   ['Xcode finds a cycle where scripts come first', PROJECT, /buildPhases = \(\s*\w+ \/\* Copy Files \*\/,/],
   ['Each target is signed, in both its ways to be built', PROJECT, /(DEVELOPMENT_TEAM = filled;[\s\S]*?){4}/],
   ['The stores take a number only once', 'android/app/build.gradle', /versionCode 17$/m],

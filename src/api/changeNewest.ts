@@ -1,6 +1,6 @@
 import { PromiseStatus, type StatusResult, UNHEARD } from '@/core/results'
 import { noteHolder } from './calls/clientSession'
-import { writeMemory } from './writeMemory'
+import { getChangeId, writeMemory } from './writeMemory'
 
 /**
  * For a write that takes a whole record, of which the customer has changed only a part: the rest may have been changed
@@ -21,8 +21,9 @@ export const changeNewest = <Present, Fields extends object>(
     }
     return present ? write(present) : { status: PromiseStatus.FAIL, error: problem }
   }
-  const id = `change of ${subject}`
+  const id = getChangeId(subject)
+  const text = writeMemory.getDraft(subject)
   const underWay = run()
-  writeMemory.put(id, { subject, among: id, underWay })
+  writeMemory.put(id, { subject, among: id, underWay, text })
   return underWay.finally(() => writeMemory.remove(id))
 }

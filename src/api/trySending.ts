@@ -11,7 +11,7 @@ import { getRequestErrorMessage } from './getRequestErrorMessage'
 import type { RequestApiDef } from './REQUEST_API'
 import { getFailureKind, getLoggedUrl, isUnclear } from './RequestFailure'
 import { rereadCounts } from './rereadCounts'
-import { type OpenWrite, writeMemory } from './writeMemory'
+import { getChangeId, type OpenWrite, writeMemory } from './writeMemory'
 
 type SendResult<Answer> = StatusResult<{ answer?: Answer }>
 
@@ -102,7 +102,7 @@ export const trySending = <Answer, Body>(
   }
   // The shop's list could not tell which of two such records is whose.
   const others = writeMemory.awaitOthers(write.among)
-  const text = writeMemory.getDraft(subject)
+  const { text } = writeMemory.find(getChangeId(subject)) ?? { text: writeMemory.getDraft(subject) }
 
   const run = async () => {
     await others

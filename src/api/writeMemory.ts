@@ -6,6 +6,8 @@ export type OpenWrite = {
   /** Writes with the same mark create records that look alike. */
   among: string
   underWay?: Promise<unknown>
+  /** The draft that a change has begun with. */
+  text?: unknown
   /** It went out before, without an answer that says what has become of it. */
   isOpen?: boolean
   /** The records that were there before it. Without them, none can prove that it has arrived. */
@@ -13,6 +15,9 @@ export type OpenWrite = {
   /** Its record was created while the customer was not there to hear of it. */
   isUntold?: boolean
 }
+
+/** Of a change that reads the newest record first. */
+export const getChangeId = (subject: string) => `change of ${subject}`
 
 const writes = new Map<string, OpenWrite>()
 /** Those that create a record, the latest first. */

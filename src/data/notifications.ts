@@ -22,16 +22,18 @@ export const filterData = (data?: NotificationsData, settings?: NotificationSett
 
 export const getUnreadNotificationCount = (items: NotificationItem[] = []) => items.filter(({ read }) => !read).length
 
-export const useNotificationData = (settings?: NotificationSettings, definition = CACHED_API.NOTIFICATIONS) => {
-  const notifications = useApiInScreen(definition, useIsLoggedIn())
+export const useNotificationData = (settings?: NotificationSettings) => {
+  const notifications = useApiInScreen(CACHED_API.NOTIFICATIONS, useIsLoggedIn())
   return { ...notifications, data: filterData(notifications.data, settings) }
 }
 
 const IN_BACKGROUND = inBackground(CACHED_API.NOTIFICATIONS)
 
+const useItemsInBackground = (settings: NotificationSettings) =>
+  filterData(useApiInScreen(IN_BACKGROUND, useIsLoggedIn()).data, settings)?.items
+
 /** @public Unused so far. Counts all of them, read ones too. */
-export const useNotificationCount = (settings: NotificationSettings) =>
-  useNotificationData(settings, IN_BACKGROUND).data?.items.length
+export const useNotificationCount = (settings: NotificationSettings) => useItemsInBackground(settings)?.length
 
 export const useNotificationUnreadCount = (settings: NotificationSettings) =>
-  getUnreadNotificationCount(useNotificationData(settings, IN_BACKGROUND).data?.items)
+  getUnreadNotificationCount(useItemsInBackground(settings))

@@ -180,16 +180,22 @@ it.each([
   expect(calls.map(({ body }) => body)).toEqual([{ title: 'Novější' }, { text: 'Moje' }])
 })
 
-it('keeps what is typed into the next form while the first text is on its way', async () => {
-  openFakeShop<string>({ [WRITE]: { delay: 5000 } })
-  await type('Skvělé')
-  await press('Odeslat')
-  await go(() => navigation.goBack())
-  await openForm()
-  await type('Ještě něco')
-  await pass(5000)
-  expect(getTyped()).toBe('Ještě něco')
-})
+it.each([{ text: 'new' }, { text: 'changed' }])(
+  'keeps what is typed into the next form while the first $text text is on its way',
+  async ({ text }) => {
+    const params = { isChange: text === 'changed' }
+    openFakeShop<string>({ [WRITE]: { delay: 4000 } })
+    await go(leaveForOther)
+    await openForm(params)
+    await type('Skvělé')
+    await press('Odeslat')
+    await go(() => navigation.goBack())
+    await openForm(params)
+    await type('Ještě něco')
+    await pass(6000)
+    expect(getTyped()).toBe('Ještě něco')
+  },
+)
 
 it('follows a newer answer of the shop in each field until something is typed there', async () => {
   const getText = () => screen.getByTestId('text').props.value

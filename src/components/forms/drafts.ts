@@ -20,8 +20,8 @@ export const useDroppingOnLeave = (subject: string) => {
   useEffect(
     () =>
       navigation?.addListener('beforeRemove', ({ data }) => {
-        // Until it has arrived, he may need it again.
-        if (OWN_LEAVING.includes(data.action.type) && !isSending(subject)) {
+        // Until it has arrived, he may need it again. A page that he does not look at is taken away from him, too.
+        if (OWN_LEAVING.includes(data.action.type) && navigation.isFocused() && !isSending(subject)) {
           writeMemory.dropDraft(subject)
         }
       }),

@@ -1,11 +1,13 @@
-import { useNavigation } from '@react-navigation/native'
+import { CommonActions, useNavigation } from '@react-navigation/native'
 
-/** Goes one page back when a page's work is done. A customer who has left it meanwhile must not be taken a page further. */
+/**
+ * Takes a page away when its work is done. From behind another page or tab it goes unseen: nobody must find a form there
+ * that could be sent again, nor be taken back from where he is now.
+ */
 export const useLeaving = () => {
   const navigation = useNavigation()
   return () => {
-    if (navigation.isFocused()) {
-      navigation.goBack()
-    }
+    const target = navigation.isFocused() ? undefined : navigation.getState()?.key
+    navigation.dispatch({ ...CommonActions.goBack(), target })
   }
 }

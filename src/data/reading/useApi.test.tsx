@@ -3,6 +3,7 @@ import { createNavigationContainerRef, NavigationContainer } from '@react-naviga
 import { act, render, renderHook } from '@testing-library/react-native'
 import { AppState, type AppStateStatus } from 'react-native'
 import { CACHED_API } from '@/api/CACHED_API'
+import { revalidateReads } from '@/api/readCache'
 import { createAppStack } from '@/navigation/createAppStack'
 import { useStore } from '@/state/store/useStore'
 import { openFakeShop, pass, reconnect, setLoggedIn } from '../../../tests/fakeShop'
@@ -63,6 +64,22 @@ it.each([
   expect(shop.calls).toHaveLength(calls)
   expect(result.current).toMatchObject({ data: undefined, error: expect.any(Error), isValidating: false })
 })
+
+it.each([
+  { field: 'data', seen: [undefined, ['banner']] },
+  { field: 'isValidating', seen: [true, false, true, false] },
+] as const)(
+  'draws whoever looks at $field only when that changes, also when it is read again',
+  async ({ field, seen }) => {
+    openFakeShop<string>({ 'GET 1.0/banners': { body: ['banner'], delay: SECOND } })
+    const drawn: unknown[] = []
+    await renderHook(() => drawn.push(useApi(CACHED_API.BANNERS)[field]), inCache)
+    await pass(2 * SECOND)
+    await act(async () => void revalidateReads(() => true))
+    await pass(2 * SECOND)
+    expect(drawn).toEqual(seen)
+  },
+)
 
 it('gives up waiting when the connection is back', async () => {
   let isOnline = false

@@ -33,11 +33,28 @@ const useHurry = (key: string, isAwaited: boolean) =>
     }
   }, [key, isAwaited])
 
+/**
+ * The cache draws only those anew who have looked at what changes. Few look whether a known answer is being read again: a
+ * plain copy would look for all, and have them drawn twice with each reading, on covered pages too.
+ */
+const toHandle = <Answer>(read: ReadHandle<Answer>): ReadHandle<Answer> => {
+  const { data, error, isLoading, mutate } = read
+  return {
+    data,
+    error,
+    isLoading,
+    mutate,
+    get isValidating() {
+      // Without an answer the two are the same.
+      return data === undefined ? isLoading : read.isValidating
+    },
+  }
+}
+
 const useRead = <Args extends unknown[], Answer>(definition: CachedApiDef<Args, Answer>, args: Args) => {
   const { options = {} } = definition
   const { key, fetcher } = prepare(definition, useEnvironmentUrl(), args)
-  // Spread, because the cache reports changes only of fields that were read while drawing.
-  const read: ReadHandle<Answer> = { ...useSWR(key, fetcher, getCacheOptions(options)) }
+  const read = toHandle(useSWR<Answer, unknown>(key, fetcher, getCacheOptions(options)))
   const cacheKey = unstable_serialize(key)
   useRereadingInPeriod(cacheKey, options, read.mutate)
   useReadingMissing(cacheKey, read)

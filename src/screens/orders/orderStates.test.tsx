@@ -58,6 +58,7 @@ it.each([
   await openPages({ Orders: Nothing, OrderDetail: Card }, 'OrderDetail', order)
   expect(getTelling()).toEqual(card)
   expect(await openOrder(order)).toEqual(page)
+  expect(screen.getByText('Zobrazit více informací')).toBeOnTheScreen()
 })
 
 it.each([

@@ -18,6 +18,9 @@ export const useCart = (variant: GoodsVariant = GoodsVariant.ALL) => {
   return newFilterCartByVariant(variant, { ...read, data: useShownCart(read.data) })
 }
 
+/** For whoever does not ask whether it is being read: he is drawn only when it changes. */
+export const useCartData = () => useShownCart(useApiInScreen(CART_API).data)
+
 /** The same for what must not hold up the reads that a page waits for. */
 export const useCartInBackground = () => useShownCart(useApiInScreen(CART_IN_BACKGROUND).data)
 

@@ -11,7 +11,7 @@ import { getCountForProduct } from './cartLines'
 import { cartWriter, getCartProblem, reportFailure } from './cartWriter'
 import type { CartTurn } from './createCartWriter'
 import { inheritChoices } from './inheritChoices'
-import { useCart } from './useCart'
+import { useCartData } from './useCart'
 
 /** What every add is made of, for whoever has the turn to write. The two changes fail by throwing. */
 const createLineChanges = (turn: CartTurn) => {
@@ -60,12 +60,12 @@ const remove = (productId: string) => changeLines((changes) => changes.remove(pr
 
 /** The basket around one product. */
 export const useAddToCartInfo = (productId: string) => {
-  const { data, mutate } = useCart()
-  return { data, mutate, increment, remove, isAdded: getCountForProduct(data?.items, productId) > 0 }
+  const data = useCartData()
+  return { data, increment, remove, isAdded: getCountForProduct(data?.items, productId) > 0 }
 }
 
 export const useCartIncrementProductPlusIds = () => {
-  const { data } = useCart()
+  const data = useCartData()
   return { increment, ids: data?.items?.filter(({ count }) => count > 0).map(({ product }) => product.id) ?? [] }
 }
 

@@ -10,7 +10,7 @@ import { isDefined } from '@/core/presence'
 import { PromiseStatus } from '@/core/results'
 import { useIsBlackFridayActive } from '@/data/blackFriday'
 import { getCountForProduct } from '@/shop/cart/cartLines'
-import { useCart } from '@/shop/cart/useCart'
+import { useCartData } from '@/shop/cart/useCart'
 import { useCountdownAvailability } from '@/shop/offers/countdown'
 import { isProductSaleAble } from '@/shop/product/isProductSaleAble'
 import { ProductPrice } from '@/shop/product/ProductPrice'
@@ -58,7 +58,7 @@ const MemoProductDetailPriceCtaConfirmButton = ({ detail }: SectionProps) => {
     availability: hasPrice(sellingState) ? availability : undefined,
     isVanillaItemsDiff,
     isSaleable: isProductSaleAble(sellingState),
-    isInCart: getCountForProduct(useCart().data?.items, id) > 0,
+    isInCart: getCountForProduct(useCartData()?.items, id) > 0,
   })
 
   const add = async () => {

@@ -12,13 +12,12 @@ import { useColors } from '@/theme/useColors'
 import { useContentWidth } from '@/theme/useContentWidth'
 
 /** What has happened to an order so far, behind a link. */
-export const OrderDeliveryHistory = ({ order }: { order: OrderRecord }) => {
+export const OrderDeliveryHistory = ({ tracking }: { tracking: OrderRecord['parcelTracking'] }) => {
   const { isVisible, open, close } = useModal()
-  const { parcelTracking } = order
-  if (!parcelTracking) {
+  if (!tracking) {
     return null
   }
-  const history = parcelTracking.parcelTrackingLines?.[0]?.trackingHistory
+  const history = tracking.parcelTrackingLines?.[0]?.trackingHistory
 
   return (
     <>

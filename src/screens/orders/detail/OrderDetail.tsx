@@ -17,8 +17,11 @@ import { OrderUserInfo } from './OrderUserInfo'
 
 export type OrderDetailProps = { order: OrderRecord; onContactlessPress: () => void }
 
+/** As the shop has it: what has happened to an order stays true when it is cancelled. */
+type WithTracking = { tracking: OrderRecord['parcelTracking'] }
+
 /** All of one order. A block that has nothing to say draws nothing. */
-export const OrderDetail = ({ order, onContactlessPress }: OrderDetailProps) => (
+export const OrderDetail = ({ order, tracking, onContactlessPress }: OrderDetailProps & WithTracking) => (
   <>
     <OrderContactlessInfo order={order} />
     <OrderTableDetail order={order} />
@@ -28,7 +31,7 @@ export const OrderDetail = ({ order, onContactlessPress }: OrderDetailProps) => 
       <OrderDeliveryTimeInfo order={order}>
         <PinBonus order={order} />
       </OrderDeliveryTimeInfo>
-      <OrderDeliveryHistory order={order} />
+      <OrderDeliveryHistory tracking={tracking} />
     </Block>
     <Block>
       <OrderProducts order={order} />

@@ -32,7 +32,7 @@ export const OrderDetailPage = ({ route, navigation }: OrderDetailPageProps) => 
     <>
       {pickupState && pickupState !== 'DONE' && <ContactlessPickupModal {...pickup.dialog} state={pickupState} />}
       <PageContainer swr={read} isForCustomers fullscreen scrollable padding>
-        {order && <OrderDetail order={order} onContactlessPress={pickup.open} />}
+        {order && <OrderDetail order={order} tracking={read.data?.parcelTracking} onContactlessPress={pickup.open} />}
       </PageContainer>
     </>
   )

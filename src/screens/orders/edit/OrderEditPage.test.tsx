@@ -104,6 +104,8 @@ describe('a count that has gone out', () => {
       await act(async () => navigation.navigate('Home'))
       await pass(2000)
       await act(async () => navigation.goBack())
+      await act(async () => navigation.navigate('OrderEdit', PARAMS))
+      await pass(1000)
     }
     expect(shop.quantity).toBe(2)
     shop.isOffline = false

@@ -48,8 +48,6 @@ export const useOrderSaving = () => {
       Popup.show(result.error)
       return
     }
-    // A page that lies behind another tab stays, and goes on from here.
-    edit({ opened: order.updated, updated: order.updated })
     await rereadOrders()
     leave()
     Popup.show(POPUP.editOrderSuccess)

@@ -8,6 +8,7 @@ import { Button, ButtonVariant } from '@/components/buttons/Button'
 import { type FormFields, FormSelect, FormTextArea, FormTextInput, useFormFields } from '@/components/forms/formFields'
 import { SelectBoxItem } from '@/components/inputs/SelectBoxItem'
 import { Template } from '@/components/page/Template'
+import { useLeaving } from '@/components/page/useLeaving'
 import { Typography } from '@/components/texts/Typography'
 import type { ScreenProps } from '@/navigation/routes'
 import { isProductSaleAble } from '@/shop/product/isProductSaleAble'
@@ -15,9 +16,9 @@ import { gap } from '@/theme/tokens'
 import { useWatchdog } from './useWatchdog'
 import { BalanceItems, PeriodItems, PRICE_FORM } from './watchdogForm'
 
-export const ProductWatchDogPage = ({ route, navigation }: ScreenProps<'RootProductWatchDog'>) => {
+export const ProductWatchDogPage = ({ route }: ScreenProps<'RootProductWatchDog'>) => {
   const { productId, sellingState } = route.params
-  const leave = () => navigation.isFocused() && navigation.goBack()
+  const leave = useLeaving()
 
   return (
     <Template fullscreen padding>
