@@ -24,3 +24,15 @@ export const playInsets = async (page: Page, insets: Insets) => {
 /** A short message, also one that has gone again. */
 export const expectToast = (page: Page, text: string) =>
   expect.poll(() => page.evaluate(() => JSON.stringify(window.ryxPhone.calls('toast.show')))).toContain(text)
+
+/** The customer goes to another application, and comes back when something has happened. */
+export const leaveWhile = async (page: Page, meanwhile: () => Promise<unknown>) => {
+  const show = (visibility: DocumentVisibilityState) =>
+    page.evaluate((state) => {
+      Object.defineProperty(document, 'visibilityState', { configurable: true, value: state })
+      document.dispatchEvent(new Event('visibilitychange'))
+    }, visibility)
+  await show('hidden')
+  await meanwhile()
+  await show('visible')
+}

@@ -2,7 +2,7 @@ import { setTimeout as sleep } from 'node:timers/promises'
 import type { Page } from '@playwright/test'
 import { fillCart, findGoods, type Phone } from '../../shop-server/testShop.ts'
 import { getButton, getTitle } from '../find.ts'
-import { openRoute, startAt } from '../phone.ts'
+import { leaveWhile, openRoute, startAt } from '../phone.ts'
 import { expect, test } from '../shopTest.ts'
 import { comeAsGuest, signIn } from '../signIn.ts'
 
@@ -125,10 +125,13 @@ test('fees that the shop has raised are shown before they are ordered', async ({
   await page.getByRole('radio', { name: 'Jihlava 2' }).click()
   const total = page.getByTestId('testIDOrderTotal')
   const before = await total.textContent()
+  await leaveWhile(page, () => shop.raiseFees(30))
+  await expect(total).not.toHaveText(before ?? '')
+  const onReturn = await total.textContent()
   await shop.raiseFees(30)
   await getFinish(page).click()
   await expect(page.getByText(/^Obsah nebo cena objednávky se mezitím změnily/)).toBeVisible()
-  await expect(total).not.toHaveText(before ?? '')
+  await expect(total).not.toHaveText(onReturn ?? '')
 
   const shown = ((await total.textContent()) ?? '').replace(/\D/g, '')
   await getFinish(page).click()

@@ -2,6 +2,7 @@ import type { Page } from '@playwright/test'
 import { connectPhone } from '../../shop-server/connectPhone.ts'
 import { fillCart, orderCart } from '../../shop-server/testShop.ts'
 import { getButton, getTitle } from '../find.ts'
+import { leaveWhile } from '../phone.ts'
 import { expect, test } from '../shopTest.ts'
 import { signIn } from '../signIn.ts'
 
@@ -78,19 +79,14 @@ test('who takes the phone up again the next morning finds the offers and product
   await page.goto('/')
   await scrollDownTo(page, 'Pouze dnes!')
 
-  const show = (visibility: DocumentVisibilityState) =>
-    page.evaluate((state) => {
-      Object.defineProperty(document, 'visibilityState', { configurable: true, value: state })
-      document.dispatchEvent(new Event('visibilitychange'))
-    }, visibility)
-  await show('hidden')
-  await shop.setClockOffset(DAY)
-  await page.clock.fastForward(DAY)
   const ofToday = offers.map((offer) => ({ ...offer, validFrom: offer.validFrom + DAY, validTo: offer.validTo + DAY }))
-  await shop.tellAnswer({ path: 'timeLimitedOffers/banners', body: ofToday })
   const [first, ...others] = sections
-  await shop.tellAnswer({ path: 'products/homepage', body: [{ ...first, name: 'Dnešní výběr' }, ...others] })
-  await show('visible')
+  await leaveWhile(page, async () => {
+    await shop.setClockOffset(DAY)
+    await page.clock.fastForward(DAY)
+    await shop.tellAnswer({ path: 'timeLimitedOffers/banners', body: ofToday })
+    await shop.tellAnswer({ path: 'products/homepage', body: [{ ...first, name: 'Dnešní výběr' }, ...others] })
+  })
   await expect(getTitle(page, 'Dnešní výběr')).toBeVisible()
   await expect(getTitle(page, 'Pouze dnes!')).toBeVisible()
   await expect(getButton(page, 'Přidat do košíku').first()).toBeVisible()
