@@ -100,6 +100,7 @@ const config: ExpoConfig = {
   plugins: [
     './native/withAppStart',
     './native/withLinkQueries',
+    './native/withOneDirection',
     './native/withExtensionFirst',
     [
       'expo-build-properties',

@@ -73,6 +73,7 @@ const DEMANDS = [
     MANIFEST,
     /android:host="shop\.example" android:path="\/web\/mojeid\/verify\/mobile"/,
   ],
+  ['A phone in Arabic does not mirror Czech pages', MANIFEST, /android:supportsRtl="false"/],
   ['Stored data stay on the phone', MANIFEST, /android:allowBackup="false"/],
   ...[
     'CAMERA',

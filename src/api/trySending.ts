@@ -63,7 +63,7 @@ const send = async <Answer, Body>(
   } catch (failure) {
     const kind = getFailureKind(failure)
     void log.info(`A write by "${definition.method}" to "${getLoggedUrl(definition.url)}" ended as ${kind}`)
-    if (kind === 'missing' && definition.method === 'DELETE') {
+    if (kind === 'missing' && definition.method === 'DELETE' && !asking.isDone) {
       return succeed()
     }
     const isLost = isUnclear(kind)

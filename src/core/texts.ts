@@ -7,7 +7,7 @@ export const isNotEmptyString = (text: string | null | undefined): text is strin
 
 export const isFullFilledString = (value: unknown): value is string => isString(value) && value.length > 0
 
-export const capitalize = (text: string) => text.charAt(0).toLocaleUpperCase() + text.slice(1)
+export const capitalize = (text: string) => text.charAt(0).toUpperCase() + text.slice(1)
 
 export const removeWhiteSpace = (text: string) => text.replace(/\s+/g, '')
 
@@ -80,7 +80,7 @@ export const layChange = <Kept extends object>(record: Kept, former: Kept, chang
 export const normalizeString = (text: string) => text.normalize('NFD').replace(/[\u0300-\u036f]/g, '')
 
 export const hasString = (text: string, part: string, isCaseSensitive = false) =>
-  isCaseSensitive ? text.includes(part) : text.toLocaleLowerCase().includes(part.toLocaleLowerCase())
+  isCaseSensitive ? text.includes(part) : text.toLowerCase().includes(part.toLowerCase())
 
 const simplify = (text: string) => normalizeString(removeWhiteSpace(text))
 

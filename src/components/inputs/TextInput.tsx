@@ -138,6 +138,9 @@ export const FieldBox = ({
       <View style={styles.content}>
         <RNTextInput
           maxFontSizeMultiplier={1}
+          autoCapitalize={handedOn.keyboardType === 'email-address' ? 'none' : undefined}
+          // A password that is shown is a misspelt word to the keyboard.
+          autoCorrect={!isSecure}
           {...handedOn}
           {...description}
           ref={input}

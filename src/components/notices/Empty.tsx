@@ -3,12 +3,12 @@ import type { ComponentType } from 'react'
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
 import { gap } from '@/theme/tokens'
 import { useTheme } from '@/theme/useColors'
-import { useContentWidth } from '@/theme/useContentWidth'
 import { Button } from '../buttons/Button'
 import type { IconProps } from '../icons/icons'
 import { EmptyBasketDark, EmptyBasketLight, EmptyStateDark, EmptyStateLight } from '../icons/pictures'
 import { Spacer } from '../layout/Spacer'
 import { Template, type TemplateProps } from '../page/Template'
+import { usePictureSize } from '../pictures/usePictureSize'
 import { Typography } from '../texts/Typography'
 
 export const EmptyIcon = ({ size }: IconProps) => {
@@ -75,7 +75,7 @@ export const Empty = ({
 }: EmptyProps) => (
   <Template padding={padding} fullscreen={fullscreen}>
     <View style={[styles.content, contentStyle]}>
-      <Picture size={useContentWidth() * 0.6} />
+      <Picture size={usePictureSize()} />
       <Typography h2 center marginTop={gap.gap32} marginBottom={gap.gap8}>
         {title}
       </Typography>

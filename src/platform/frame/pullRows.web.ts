@@ -24,6 +24,12 @@ const prevent = (event: Event) => {
   event.stopPropagation()
 }
 
+/** Once the row is at rest, which not every browser tells: given back earlier, it would take the row away. */
+const giveSnappingBack = (row: HTMLElement, formerLeft = -1) => {
+  if (row.scrollLeft === formerLeft) row.style.removeProperty('scroll-snap-type')
+  else setTimeout(() => giveSnappingBack(row, row.scrollLeft), 100)
+}
+
 const pull = (row: HTMLElement, { clientX: startX }: PointerEvent) => {
   const startLeft = row.scrollLeft
   const end = new AbortController()
@@ -53,9 +59,7 @@ const pull = (row: HTMLElement, { clientX: startX }: PointerEvent) => {
     const seenWay = Math.max(-row.clientWidth, Math.min(way, row.clientWidth))
     // This element's own `scrollTo` is that of the runtime.
     row.scroll({ left: getRest(row, startLeft + seenWay), behavior: 'smooth' })
-    // Given back earlier, it would take the row away. The pull has an end of its own, which is still to be reported.
-    const giveSnappingBack = () => row.style.removeProperty('scroll-snap-type')
-    setTimeout(() => row.addEventListener('scrollend', giveSnappingBack, { once: true }), 50)
+    giveSnappingBack(row)
   }
   listen('pointerup', release)
   listen('pointercancel', release)

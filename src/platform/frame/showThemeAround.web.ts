@@ -1,4 +1,4 @@
-/** The page beside the application, and the browser's own scroll bars, follow its theme. */
+/** The page beside the application follows its theme. */
 export const showThemeAround = (theme: 'LIGHT' | 'DARK') => {
   document.documentElement.classList.toggle('dark', theme === 'DARK')
 }

@@ -37,7 +37,7 @@ const textWatcher = new ResizeObserver((entries) => {
 })
 
 const watchText = (room: HTMLElement | null) => {
-  const text = room?.parentElement
+  const text = room?.parentElement?.parentElement
   if (!text) return
   textWatcher.observe(text)
   return () => textWatcher.unobserve(text)
@@ -62,9 +62,15 @@ export const PlainText = ({
   createElement('div', {
     ...props,
     children:
-      isCentered && numberOfLines > 1
-        ? [<EllipsisRoom key={String(children)} lines={numberOfLines} />, children]
-        : children,
+      isCentered && numberOfLines > 1 ? (
+        // Safari lays a text beside the room, not after it, only in a block that holds both.
+        <div key={String(children)}>
+          <EllipsisRoom lines={numberOfLines} />
+          {children}
+        </div>
+      ) : (
+        children
+      ),
     style: [
       base.text$raw,
       isCentered && styles.centered,

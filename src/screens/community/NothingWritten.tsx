@@ -3,9 +3,9 @@ import { StyleSheet, View } from 'react-native'
 import { Button } from '@/components/buttons/Button'
 import type { IconProps } from '@/components/icons/icons'
 import { Template } from '@/components/page/Template'
+import { usePictureSize } from '@/components/pictures/usePictureSize'
 import { Typography } from '@/components/texts/Typography'
 import { gap } from '@/theme/tokens'
-import { useContentWidth } from '@/theme/useContentWidth'
 
 type NothingWrittenProps = {
   icon: ComponentType<IconProps>
@@ -19,7 +19,7 @@ type NothingWrittenProps = {
 export const NothingWritten = ({ icon: Picture, text, buttonText, onWrite }: NothingWrittenProps) => (
   <Template fullscreen padding>
     <View style={styles.content}>
-      <Picture size={useContentWidth() * 0.6} />
+      <Picture size={usePictureSize()} />
       <Typography center marginTop={gap.gap16} marginBottom={30}>
         {text}
       </Typography>

@@ -1,10 +1,11 @@
 import { useNavigation } from '@react-navigation/native'
 import { Image } from 'expo-image'
-import { useEffect, useEffectEvent, useRef } from 'react'
-import { FlatList, StyleSheet, View } from 'react-native'
+import { useEffect, useEffectEvent, useState } from 'react'
+import { StyleSheet, View } from 'react-native'
 import { getRecords } from '@/api/getRecords'
 import type { Banner } from '@/api/records/banner'
 import { Pressable } from '@/components/buttons/Pressable'
+import { SwipedPages } from '@/components/lists/SwipedPages'
 import { logBannerClick, logBannerView } from '@/core/analyticsEvents'
 import { useFrame } from '@/platform/frame/frame'
 import { colors, sizes } from '@/theme/tokens'
@@ -58,24 +59,15 @@ const Slide = ({ banner, isFirst }: { banner: Banner; isFirst: boolean }) => {
 /** The shop's promotions as pictures to swipe. */
 export const Banners = ({ data }: { data: Banner[] }) => {
   const banners = getRecords(data).filter(({ pictureUrl }) => pictureUrl)
-  const { width } = useFrame()
-  const shownIndex = useRef(0)
-  useViewLogging(() => banners[shownIndex.current])
+  const [shownIndex, setShownIndex] = useState(0)
+  useViewLogging(() => banners[shownIndex])
 
   return banners.length > 0 ? (
-    <FlatList
-      horizontal
-      pagingEnabled
-      showsHorizontalScrollIndicator={false}
-      initialNumToRender={1}
-      windowSize={3}
+    <SwipedPages
       data={banners}
       keyExtractor={({ id }) => id}
-      getItemLayout={(_, index) => ({ length: width, offset: index * width, index })}
-      scrollEventThrottle={100}
-      onScroll={({ nativeEvent }) => {
-        shownIndex.current = Math.round(nativeEvent.contentOffset.x / width)
-      }}
+      shownIndex={shownIndex}
+      onShow={setShownIndex}
       renderItem={({ item, index }) => <Slide banner={item} isFirst={index === 0} />}
       style={styles.banners}
     />

@@ -10,6 +10,7 @@ import { ButtonVariant } from '@/components/buttons/Button'
 import { POPUP, Popup } from '@/core/Popup'
 import { PromiseStatus, type StatusResult } from '@/core/results'
 import { useSingleRun } from '@/core/useSingleRun'
+import { readNow } from '@/data/reading/readNow'
 import { useApi, useApiInScreen, useSharedData } from '@/data/reading/useApi'
 import { useIsLoggedIn } from '@/state/session/authHooks'
 
@@ -61,9 +62,14 @@ const conclude = (result: StatusResult) => {
   return rereadComparison()
 }
 
+const isCompared = async (productId: string) =>
+  getRecords(await readNow(CACHED_API.USER_COMPARE, true)).some(({ id }) => id === productId)
+
 export const useCompareAddProduct = () => {
   const { run: add, isRunning: isMutating } = useSingleRun(async (id: string) => {
-    const result = await trySending(REQUEST_API.ADD_COMPARE_PRODUCT(id), 'Produkt se nepodařilo přidat do porovnání.')
+    const result = await trySending(REQUEST_API.ADD_COMPARE_PRODUCT(id), 'Produkt se nepodařilo přidat do porovnání.', {
+      isDone: () => isCompared(id),
+    })
     noteReturn(getRemoval(id))
     await conclude(result)
     return result
@@ -73,7 +79,9 @@ export const useCompareAddProduct = () => {
 }
 
 const sendRemoval = ({ id }: { id: string }) =>
-  trySending(REQUEST_API.REMOVE_COMPARE_PRODUCT(id), POPUP.removeCompareProductError)
+  trySending(REQUEST_API.REMOVE_COMPARE_PRODUCT(id), POPUP.removeCompareProductError, {
+    isDone: async () => !(await isCompared(id)),
+  })
 
 export const useCompareRemoveProduct = () => {
   const { run: remove, isRunning: isMutating } = useSingleRun(async (id: string) => {

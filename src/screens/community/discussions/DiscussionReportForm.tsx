@@ -41,13 +41,7 @@ export const DiscussionReportForm = ({ subject, onSubmit, onBlueBoxPress, isInPl
         </Typography>
       )}
       <FormTextArea fields={fields} name="message" label="Popište důvod" maxLength={100} />
-      <FormTextInput
-        fields={fields}
-        name="email"
-        label="Váš e-mail"
-        keyboardType="email-address"
-        autoCapitalize="none"
-      />
+      <FormTextInput fields={fields} name="email" label="Váš e-mail" keyboardType="email-address" />
       <SendButton
         text="Nahlásit"
         isSending={isRunning}

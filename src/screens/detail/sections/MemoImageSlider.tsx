@@ -1,7 +1,8 @@
 import { useRef, useState } from 'react'
-import { FlatList, type FlatListInstance, StyleSheet, View } from 'react-native'
+import { type FlatListInstance, StyleSheet, View } from 'react-native'
 import { getRecords } from '@/api/getRecords'
 import { Pressable } from '@/components/buttons/Pressable'
+import { SwipedPages } from '@/components/lists/SwipedPages'
 import { useModal } from '@/components/notices/Modal'
 import { FullScreenImageViewer } from '@/components/pictures/FullScreenImageViewer'
 import { ImageWithLoader } from '@/components/pictures/ImageWithLoader'
@@ -45,7 +46,6 @@ const ImagePaginator = ({ size, paginationIndex }: { size: number; paginationInd
 )
 
 const Photos = ({ urls }: { urls: string[] }) => {
-  const { width } = useFrame()
   const pages = useRef<FlatListInstance>(null)
   const [shownIndex, setShownIndex] = useState(0)
   const viewer = useModal()
@@ -66,17 +66,11 @@ const Photos = ({ urls }: { urls: string[] }) => {
         // A browser gives the keyboard back to the photo that was pressed, and scrolls to it.
         onDismiss={() => showPhoto(shownIndex)}
       />
-      <FlatList
+      <SwipedPages
         ref={pages}
-        horizontal
-        pagingEnabled
-        showsHorizontalScrollIndicator={false}
-        initialNumToRender={1}
-        windowSize={3}
         data={urls}
-        getItemLayout={(_, index) => ({ length: width, offset: index * width, index })}
-        scrollEventThrottle={16}
-        onScroll={({ nativeEvent }) => setShownIndex(Math.round(nativeEvent.contentOffset.x / width))}
+        shownIndex={shownIndex}
+        onShow={setShownIndex}
         renderItem={({ item, index }) => (
           <Pressable
             role="button"

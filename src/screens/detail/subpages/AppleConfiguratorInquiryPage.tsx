@@ -90,14 +90,7 @@ export const AppleConfiguratorForm = ({ uri, productName, configuration, initial
       <Typography semibold marginTop={gap.gap16} marginBottom={gap.gap12} role="heading">
         Kontakt
       </Typography>
-      <FormTextInput
-        fields={fields}
-        name="email"
-        label="E-mail"
-        keyboardType="email-address"
-        autoCapitalize="none"
-        autoComplete="email"
-      />
+      <FormTextInput fields={fields} name="email" label="E-mail" keyboardType="email-address" autoComplete="email" />
       <FormTextInput
         fields={fields}
         name="phone"

@@ -1,5 +1,6 @@
 import '../../../../tests/fakeShop'
-import { fireEvent, screen } from '@testing-library/react-native'
+import { act, fireEvent, screen } from '@testing-library/react-native'
+import { Dimensions } from 'react-native'
 import type { ComparedProduct } from '@/api/records/comparison'
 import { FavoritesProvider } from '@/data/FavoritesProvider'
 import { openFakeShop, pass, setLoggedIn } from '../../../../tests/fakeShop'
@@ -73,6 +74,19 @@ it('of a large comparison draws only what is near the screen', async () => {
   const titles = screen.getAllByText(/^Parametr/)
   expect(titles.length).toBeLessThan(60)
   expect(screen.getAllByText('-')).toHaveLength(5 * titles.length)
+})
+
+it('goes on showing the rows in sight when a split screen is entered', async () => {
+  await open([{}], 200)
+  await fireEvent.press(screen.getByRole('button', { name: 'Vlastnosti' }))
+  const [page] = screen.root?.queryAll(({ type }) => type === 'RCTScrollView') ?? []
+  if (page) await fireEvent.scroll(page, { nativeEvent: { contentOffset: { y: 6000 } } })
+  const titles = screen.getAllByText(/^Parametr/).map(({ props }) => props.children)
+  const inSight = titles[Math.floor(titles.length * 0.4)]
+  const window = Dimensions.get('window')
+  await act(async () => Dimensions.set({ window: { ...window, height: window.height / 2 } }))
+  expect(screen.getByText(inSight)).toBeOnTheScreen()
+  await act(async () => Dimensions.set({ window }))
 })
 
 it('returns to all products when the chosen group has none left', async () => {

@@ -35,7 +35,7 @@ export const UserProductComparePage = () => {
   // The page is drawn anew only after so much scrolling.
   const scrollStep = useFrame().height / 2
   const { onlyDiff, toggleDiff } = useCompareDifference()
-  const [scrolledSteps, setScrolledSteps] = useState(0)
+  const [scrolledBy, setScrolledBy] = useState(0)
 
   return (
     <PageContainerMultipleSwr
@@ -47,13 +47,15 @@ export const UserProductComparePage = () => {
       {products.length > 0 && entries.length > 0 ? (
         <ScrollView
           scrollEventThrottle={16}
-          onScroll={({ nativeEvent }) => setScrolledSteps(Math.floor(nativeEvent.contentOffset.y / scrollStep))}
+          onScroll={({ nativeEvent }) =>
+            setScrolledBy(Math.floor(nativeEvent.contentOffset.y / scrollStep) * scrollStep)
+          }
           contentContainerStyle={styles.content}
         >
           <CompareProductsPageHeader {...groups} />
           <StatsColumns
             columns={normalizeParams(entries, products, onlyDiff, groups.groupId)}
-            scrolledBy={scrolledSteps * scrollStep}
+            scrolledBy={scrolledBy}
             onlyDiff={onlyDiff}
             toggleDiff={toggleDiff}
             openProduct={openProduct}

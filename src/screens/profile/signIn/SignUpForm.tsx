@@ -25,7 +25,7 @@ type Key = Exclude<keyof RegistrationForm, 'countryId' | 'isMarketingAgreed'>
 type Row = [Key, Omit<TextInputProps, 'text'> & { label: string }]
 
 const CONTACT_ROWS: Row[] = [
-  ['email', { label: 'E-mail *', keyboardType: 'email-address', autoCapitalize: 'none', autoComplete: 'email' }],
+  ['email', { label: 'E-mail *', keyboardType: 'email-address', autoComplete: 'email' }],
   ['phone', TELEPHONE_FIELD],
   ['firstName', { label: 'Jméno *', autoComplete: 'given-name' }],
   ['lastName', { label: 'Příjmení *', autoCapitalize: 'words', autoComplete: 'family-name' }],
