@@ -11,8 +11,8 @@ export const startAt = async (page: Page, ...way: Parameters<TestPhone['open']>)
   await openRoute(page, ...way)
 }
 
-/** What no control may use above and below: the status bar, and the home bar or the three buttons. */
-export type Insets = { top: number; bottom: number }
+/** What no control may use: the status bar above, the home bar or the three buttons below, a camera at the side. */
+export type Insets = { top: number; bottom: number; left?: number }
 
 /** Plays the phone's own bars, also around the running application. */
 export const playInsets = async (page: Page, insets: Insets) => {

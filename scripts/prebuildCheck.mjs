@@ -73,8 +73,8 @@ const DEMANDS = [
     MANIFEST,
     /android:host="shop\.example" android:path="\/web\/mojeid\/verify\/mobile"/,
   ],
-  ['A phone in Arabic does not mirror Czech pages', MANIFEST, /android:supportsRtl="false"/],
   ['Stored data stay on the phone', MANIFEST, /android:allowBackup="false"/],
+  ['A phone in Arabic mirrors the Czech pages', MANIFEST, /android:supportsRtl="false"/],
   ...[
     'CAMERA',
     'RECORD_AUDIO',

@@ -15,7 +15,7 @@ it('hides a password until the eye is pressed, and keeps it so when the focus mo
   expect(screen.getByLabelText('Heslo').props.secureTextEntry).toBe(true)
   await fireEvent.press(screen.getByLabelText('Zobrazit heslo'))
   await rerender(field(false))
-  expect(screen.getByLabelText('Heslo').props.secureTextEntry).toBe(false)
+  expect(screen.getByLabelText('Heslo').props).toMatchObject({ secureTextEntry: false, autoCorrect: false })
   expect(screen.getByLabelText('Skrýt heslo')).toBeVisible()
 })
 

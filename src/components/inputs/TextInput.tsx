@@ -109,6 +109,8 @@ export const FieldBox = ({
   const isExpanded = focused || text !== ''
   const hasCaption = withLabel && Boolean(label)
   const isSecure = variant === 'SECURE'
+  // The keyboard would begin them with a capital and correct them.
+  const hasNoWords = isSecure || handedOn.keyboardType === 'email-address'
   const RightIcon = rightIcon ? rightIcon.icon : getRightIcon(variant, isHidden)
   const pressRightIcon = isSecure ? () => setIsHidden(!isHidden) : rightIcon?.onClick
 
@@ -138,10 +140,8 @@ export const FieldBox = ({
       <View style={styles.content}>
         <RNTextInput
           maxFontSizeMultiplier={1}
-          autoCapitalize={handedOn.keyboardType === 'email-address' ? 'none' : undefined}
-          // A password that is shown is a misspelt word to the keyboard.
-          autoCorrect={!isSecure}
           {...handedOn}
+          {...(hasNoWords && { autoCapitalize: 'none', autoCorrect: false })}
           {...description}
           ref={input}
           value={text}

@@ -1,5 +1,6 @@
 import { fireEvent, screen } from '@testing-library/react-native'
 import { StyleSheet } from 'react-native'
+import type { TestInstance } from 'test-renderer'
 import { renderApp } from '../../../tests/render'
 import { formatServiceUrl, HTMLContent } from './html'
 
@@ -27,6 +28,19 @@ it.each([
   await renderApp(<HTMLContent html={`<p>Viz <a href="${target}">odkaz</a></p>`} onLinkPress={onLinkPress} />)
   await fireEvent.press(screen.getByText('odkaz'))
   expect(onLinkPress.mock.calls.flat()).toEqual(opened)
+})
+
+const getText = (node: string | TestInstance): string =>
+  typeof node === 'string' ? node : node.children.map(getText).join('')
+
+it('draws a long text whole, with each line as its frames want it', async () => {
+  const html = `Hned <b>zkraje</b><div>jeden</div><section>druhý</section>${'<p>text</p>'.repeat(30)}&nbsp;
+    <div style="color: red"><p>červeně</p></div>konec`
+  await renderApp(<HTMLContent html={html} />)
+  const lines = screen.container.queryAll(({ type, parent }) => type === 'Text' && parent?.type !== 'Text')
+  const texts = Array.from({ length: 30 }, () => 'text')
+  expect(lines.map(getText)).toEqual(['Hned zkraje', 'jeden', 'druhý', ...texts, '\u00a0', 'červeně', 'konec'])
+  expect(screen.getByText('červeně')).toHaveStyle({ color: 'red' })
 })
 
 it('draws no script, and only secure frames', async () => {

@@ -1,16 +1,25 @@
-import RenderHtml, {
+import {
   type CustomBlockRenderer,
   defaultHTMLElementModels,
   HTMLContentModel,
   type MixedStyleDeclaration,
+  RenderHTMLConfigProvider,
+  RenderHTMLSource,
+  TRenderEngineProvider,
+  useAmbientTRenderEngine,
 } from '@native-html/render'
+import type { ReactElement } from 'react'
+import { View } from 'react-native'
 import { openURL } from '@/core/links'
+import { useFrame } from '@/platform/frame/frame'
 import { BUILD_SETTINGS } from '@/platform/system/settings'
 import { WebPage } from '@/platform/views/WebPage'
 import type { ColorToken } from '@/theme/colorTokens'
 import { fonts, sizes } from '@/theme/tokens'
 import { useColors } from '@/theme/useColors'
 import { useContentWidth } from '@/theme/useContentWidth'
+import { useGrowingCount } from '../page/useGrowingCount'
+import { cutText } from './cutText'
 
 const SHOP_ROOT = `${BUILD_SETTINGS.hosts.PRODUCTION}/`
 
@@ -71,7 +80,7 @@ export const formatServiceUrl = (html: string) =>
 
 export type HTMLContentProps = {
   html: string | undefined
-  config?: typeof htmlConfig
+  config?: typeof htmlConfig & { enableCSSInlineProcessing?: boolean }
   /** Receives the absolute address of a pressed link; without it the system opens what is safe to open. */
   onLinkPress?: (url: string) => void
   linkToken?: ColorToken
@@ -89,29 +98,57 @@ export const HTMLContent = ({
   const linkColor = themeColors[linkToken]
 
   return (
-    <RenderHtml
+    <TRenderEngineProvider
       {...config}
-      source={{ html, baseUrl: SHOP_ROOT }}
-      contentWidth={contentWidth}
-      baseStyle={{ fontFamily: fonts.Regular, fontSize: sizes.font }}
-      defaultTextProps={TEXT_PROPS}
-      tagsStyles={{
-        ...config.tagsStyles,
-        body: { color: themeColors['text-primary'] },
-        a: { color: linkColor, textDecorationColor: linkColor },
-      }}
-      renderersProps={{
-        // Most pictures have these proportions, so the text below stays where it is when they arrive.
-        img: { initialDimensions: { width: contentWidth, height: (contentWidth * 9) / 16 } },
-        a: {
-          onPress: (_event, url, attributes) => {
-            // A jump inside the text has no place to go to.
-            if (!attributes.href?.startsWith('#')) {
-              void onLinkPress(url)
-            }
+      baseStyle={{ fontFamily: fonts.Regular, fontSize: sizes.font, color: themeColors['text-primary'] }}
+      tagsStyles={{ ...config.tagsStyles, a: { color: linkColor, textDecorationColor: linkColor } }}
+    >
+      <RenderHTMLConfigProvider
+        renderers={config.renderers}
+        defaultTextProps={TEXT_PROPS}
+        renderersProps={{
+          // Most pictures have these proportions, so the text below stays where it is when they arrive.
+          img: { initialDimensions: { width: contentWidth, height: (contentWidth * 9) / 16 } },
+          a: {
+            onPress: (_event, url, attributes) => {
+              // A jump inside the text has no place to go to.
+              if (!attributes.href?.startsWith('#')) {
+                void onLinkPress(url)
+              }
+            },
           },
-        },
-      }}
-    />
+        }}
+      >
+        <TextPieces html={html} hasStyles={config.enableCSSInlineProcessing} />
+      </RenderHTMLConfigProvider>
+    </TRenderEngineProvider>
+  )
+}
+
+type TextPiecesProps = { html: string; hasStyles?: boolean }
+
+const TextPieces = ({ html, hasStyles }: TextPiecesProps) => {
+  const engine = useAmbientTRenderEngine()
+  const contentWidth = useContentWidth()
+  return (
+    <GrowingText>
+      {cutText(engine, html, hasStyles).map((dom, index) => (
+        // biome-ignore lint/suspicious/noArrayIndexKey: the pieces of a text keep their order
+        <RenderHTMLSource key={index} source={{ dom, baseUrl: SHOP_ROOT }} contentWidth={contentWidth} />
+      ))}
+    </GrowingText>
+  )
+}
+
+/** The pieces of a long text follow one by one, so that a slow phone does not stand still meanwhile. */
+const GrowingText = ({ children: pieces }: { children: ReactElement[] }) => {
+  const { height } = useFrame()
+  const count = useGrowingCount(pieces.length > 1 ? 0 : 1, pieces.length)
+  return (
+    <>
+      {pieces.slice(0, count)}
+      {/* What stands below the text must not come into sight before it has its place. */}
+      {count < pieces.length && <View style={{ height }} />}
+    </>
   )
 }

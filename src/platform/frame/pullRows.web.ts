@@ -24,12 +24,6 @@ const prevent = (event: Event) => {
   event.stopPropagation()
 }
 
-/** Once the row is at rest, which not every browser tells: given back earlier, it would take the row away. */
-const giveSnappingBack = (row: HTMLElement, formerLeft = -1) => {
-  if (row.scrollLeft === formerLeft) row.style.removeProperty('scroll-snap-type')
-  else setTimeout(() => giveSnappingBack(row, row.scrollLeft), 100)
-}
-
 const pull = (row: HTMLElement, { clientX: startX }: PointerEvent) => {
   const startLeft = row.scrollLeft
   const end = new AbortController()
@@ -59,7 +53,12 @@ const pull = (row: HTMLElement, { clientX: startX }: PointerEvent) => {
     const seenWay = Math.max(-row.clientWidth, Math.min(way, row.clientWidth))
     // This element's own `scrollTo` is that of the runtime.
     row.scroll({ left: getRest(row, startLeft + seenWay), behavior: 'smooth' })
-    giveSnappingBack(row)
+    // Given back while the row still moves, it would take it away. Not every browser reports the end.
+    const giveSnappingBack = (lastLeft?: number) => {
+      if (row.scrollLeft === lastLeft) row.style.removeProperty('scroll-snap-type')
+      else setTimeout(giveSnappingBack, 200, row.scrollLeft)
+    }
+    giveSnappingBack()
   }
   listen('pointerup', release)
   listen('pointercancel', release)

@@ -36,8 +36,8 @@ const textWatcher = new ResizeObserver((entries) => {
   }
 })
 
-const watchText = (room: HTMLElement | null) => {
-  const text = room?.parentElement?.parentElement
+const watchText = (content: HTMLElement | null) => {
+  const text = content?.parentElement
   if (!text) return
   textWatcher.observe(text)
   return () => textWatcher.unobserve(text)
@@ -47,8 +47,12 @@ const watchText = (room: HTMLElement | null) => {
  * A browser adds the ellipsis to the finished line, which then stands aside of the middle and is cut. So the last line of a
  * text that is too long gives way beforehand.
  */
-const EllipsisRoom = ({ lines }: { lines: number }) => (
-  <span ref={watchText} style={{ float: 'right', height: `${lines}lh`, shapeOutside: `inset(${lines - 1}lh 0 0 0)` }} />
+const RoomForEllipsis = ({ lines, children }: PropsWithChildren<{ lines: number }>) => (
+  // Without a block around both, Safari would put the words beside the room, which pushes them out.
+  <div ref={watchText}>
+    <span style={{ float: 'right', height: `${lines}lh`, shapeOutside: `inset(${lines - 1}lh 0 0 0)` }} />
+    {children}
+  </div>
 )
 
 export const PlainText = ({
@@ -63,11 +67,9 @@ export const PlainText = ({
     ...props,
     children:
       isCentered && numberOfLines > 1 ? (
-        // Safari lays a text beside the room, not after it, only in a block that holds both.
-        <div key={String(children)}>
-          <EllipsisRoom lines={numberOfLines} />
+        <RoomForEllipsis key={String(children)} lines={numberOfLines}>
           {children}
-        </div>
+        </RoomForEllipsis>
       ) : (
         children
       ),

@@ -5,7 +5,7 @@ import { StyleSheet, View } from 'react-native'
 import { getRecords } from '@/api/getRecords'
 import type { Banner } from '@/api/records/banner'
 import { Pressable } from '@/components/buttons/Pressable'
-import { SwipedPages } from '@/components/lists/SwipedPages'
+import { PictureRow } from '@/components/pictures/PictureRow'
 import { logBannerClick, logBannerView } from '@/core/analyticsEvents'
 import { useFrame } from '@/platform/frame/frame'
 import { colors, sizes } from '@/theme/tokens'
@@ -63,11 +63,11 @@ export const Banners = ({ data }: { data: Banner[] }) => {
   useViewLogging(() => banners[shownIndex])
 
   return banners.length > 0 ? (
-    <SwipedPages
+    <PictureRow
       data={banners}
       keyExtractor={({ id }) => id}
       shownIndex={shownIndex}
-      onShow={setShownIndex}
+      onChange={setShownIndex}
       renderItem={({ item, index }) => <Slide banner={item} isFirst={index === 0} />}
       style={styles.banners}
     />

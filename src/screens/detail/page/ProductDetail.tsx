@@ -1,8 +1,9 @@
-import { type ComponentType, type ReactNode, startTransition, useEffect, useState } from 'react'
+import type { ComponentType, ReactNode } from 'react'
 import { ScrollView, StyleSheet, View } from 'react-native'
 import type { ProductDetailResponse } from '@/api/records/productDetail'
 import { PartBoundary } from '@/components/page/boundaries'
 import { LoadingLayout } from '@/components/page/LoadingLayout'
+import { useGrowingCount } from '@/components/page/useGrowingCount'
 import { isFulfilledArray } from '@/core/lists'
 import { useIsBlackFridayActive } from '@/data/blackFriday'
 import { LastVisitedProducts } from '@/shop/product/LastVisitedProducts'
@@ -85,24 +86,13 @@ const ROWS: Row[] = [
 /** Down to the price: more than a screen shows at once. */
 const FIRST_ROWS = ROWS.findIndex(({ Section }) => Section === MemoProductPriceAndAvailability) + 1
 
-/** The lower rows follow one by one, so that neither the first ones nor a moving finger wait for them. */
-const useDrawnRows = (isPreview: boolean) => {
-  const [count, setCount] = useState(FIRST_ROWS)
-  useEffect(() => {
-    if (!isPreview && count < ROWS.length) {
-      startTransition(() => setCount(count + 1))
-    }
-  }, [count, isPreview])
-  return ROWS.slice(0, count)
-}
-
 type ProductDetailProps = PageProps & {
   /** Unless it is given, what the customer himself has looked at. */
   lastVisitedProducts?: ReactNode
 }
 
 export const ProductDetail = ({ detail, isPreview, lastVisitedProducts }: ProductDetailProps) => {
-  const drawnRows = useDrawnRows(isPreview)
+  const drawnRows = ROWS.slice(0, useGrowingCount(FIRST_ROWS, isPreview ? FIRST_ROWS : ROWS.length))
   const isBlackFriday = useIsBlackFridayActive()
   const isDrawn = ({ isShown, preview }: Row) => (isPreview ? !!preview : !isShown || isShown(detail, isBlackFriday))
 

@@ -2,12 +2,12 @@ import { useRef, useState } from 'react'
 import { type FlatListInstance, StyleSheet, View } from 'react-native'
 import { getRecords } from '@/api/getRecords'
 import { Pressable } from '@/components/buttons/Pressable'
-import { SwipedPages } from '@/components/lists/SwipedPages'
 import { useModal } from '@/components/notices/Modal'
 import { FullScreenImageViewer } from '@/components/pictures/FullScreenImageViewer'
 import { ImageWithLoader } from '@/components/pictures/ImageWithLoader'
 import { imageSliderStyles } from '@/components/pictures/imageSliderStyles'
 import { IconDefaultCategory } from '@/components/pictures/images'
+import { PictureRow } from '@/components/pictures/PictureRow'
 import { Typography } from '@/components/texts/Typography'
 import { useFrame } from '@/platform/frame/frame'
 import { colors } from '@/theme/tokens'
@@ -66,11 +66,11 @@ const Photos = ({ urls }: { urls: string[] }) => {
         // A browser gives the keyboard back to the photo that was pressed, and scrolls to it.
         onDismiss={() => showPhoto(shownIndex)}
       />
-      <SwipedPages
+      <PictureRow
         ref={pages}
         data={urls}
         shownIndex={shownIndex}
-        onShow={setShownIndex}
+        onChange={setShownIndex}
         renderItem={({ item, index }) => (
           <Pressable
             role="button"

@@ -4,12 +4,12 @@ import type { OrderRecord, TrackingHistoryItem } from '@/api/records/order'
 import { Pressable } from '@/components/buttons/Pressable'
 import { EmptyIcon } from '@/components/notices/Empty'
 import { Modal, useModal } from '@/components/notices/Modal'
+import { usePictureSize } from '@/components/pictures/usePictureSize'
 import { HTMLContent } from '@/components/texts/html'
 import { Typography } from '@/components/texts/Typography'
 import { TimeUtils } from '@/core/TimeUtils'
 import { gap } from '@/theme/tokens'
 import { useColors } from '@/theme/useColors'
-import { useContentWidth } from '@/theme/useContentWidth'
 
 /** What has happened to an order so far, behind a link. */
 export const OrderDeliveryHistory = ({ tracking }: { tracking: OrderRecord['parcelTracking'] }) => {
@@ -41,7 +41,7 @@ export const OrderDeliveryHistory = ({ tracking }: { tracking: OrderRecord['parc
 
 const NoHistory = () => (
   <View style={styles.empty}>
-    <EmptyIcon size={useContentWidth() * 0.5} />
+    <EmptyIcon size={usePictureSize(0.5)} />
     <Typography center marginTop={gap.gap16}>
       Během pár minut zde najdete historii vaší objednávky.
     </Typography>

@@ -2,7 +2,7 @@ import { type AddressFields, AddressForm, type AddressFormProps } from '@/shop/a
 import { type BillingAddressValues, billingAddressValidationSchema } from '@/shop/address/addressSchemas'
 
 const BILLING_ADDRESS_FIELDS: AddressFields<BillingAddressValues> = {
-  email: { label: 'E-mail *' },
+  email: { label: 'E-mail *', keyboardType: 'email-address' },
   telephone: { label: 'Telefon *' },
   firstName: { label: 'Jméno *' },
   lastName: { label: 'Příjmení *' },

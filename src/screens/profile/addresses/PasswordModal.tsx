@@ -54,7 +54,6 @@ export const PasswordModal = ({
       variant="SECURE"
       returnKeyType="done"
       autoComplete="current-password"
-      autoCapitalize="none"
       text={tempPasswordText}
       onChangeText={onChangePasswordText}
       focused={isFocused}

@@ -3,13 +3,15 @@ import { ScrollView, StyleSheet } from 'react-native'
 import { getRecords } from '@/api/getRecords'
 import type { CompareParamsGroup } from '@/api/records/comparison'
 import { PageContainerMultipleSwr } from '@/components/page/PageContainerMultipleSwr'
-import { useFrame } from '@/platform/frame/frame'
 import { useCompareData, useCompareParamsData } from '@/shop/comparison/comparison'
 import { useOpenProduct } from '@/shop/product/useOpenProduct'
 import { CompareProductsPageHeader } from './CompareProductsPageHeader'
 import { ALL_PRODUCTS, getCurrentParams, getGroupOptions, normalizeParams } from './compareColumns'
 import { EmptyCompares } from './EmptyCompares'
 import { StatsColumns } from './StatsColumns'
+
+/** The page is drawn anew only after so much scrolling. */
+const SCROLL_STEP = 300
 
 /** The choice of a product group. A group whose last product has left the comparison gives way to all products. */
 const useCompareSelectBoxValues = (entries: CompareParamsGroup[]) => {
@@ -32,10 +34,8 @@ export const UserProductComparePage = () => {
   const products = getRecords(list.data)
   const entries = getRecords(parameters.data)
   const groups = useCompareSelectBoxValues(entries)
-  // The page is drawn anew only after so much scrolling.
-  const scrollStep = useFrame().height / 2
   const { onlyDiff, toggleDiff } = useCompareDifference()
-  const [scrolledBy, setScrolledBy] = useState(0)
+  const [scrolledSteps, setScrolledSteps] = useState(0)
 
   return (
     <PageContainerMultipleSwr
@@ -47,15 +47,13 @@ export const UserProductComparePage = () => {
       {products.length > 0 && entries.length > 0 ? (
         <ScrollView
           scrollEventThrottle={16}
-          onScroll={({ nativeEvent }) =>
-            setScrolledBy(Math.floor(nativeEvent.contentOffset.y / scrollStep) * scrollStep)
-          }
+          onScroll={({ nativeEvent }) => setScrolledSteps(Math.floor(nativeEvent.contentOffset.y / SCROLL_STEP))}
           contentContainerStyle={styles.content}
         >
           <CompareProductsPageHeader {...groups} />
           <StatsColumns
             columns={normalizeParams(entries, products, onlyDiff, groups.groupId)}
-            scrolledBy={scrolledBy}
+            scrolledBy={scrolledSteps * SCROLL_STEP}
             onlyDiff={onlyDiff}
             toggleDiff={toggleDiff}
             openProduct={openProduct}

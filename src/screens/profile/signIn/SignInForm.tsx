@@ -60,7 +60,6 @@ export const SignInForm = ({ initialValues = { username: '', password: '' }, onS
         isErrorLate
         label="Heslo"
         variant="SECURE"
-        autoCapitalize="none"
         autoComplete="current-password"
         testID="testIDpassword"
       />

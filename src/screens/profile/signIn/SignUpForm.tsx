@@ -32,7 +32,7 @@ const CONTACT_ROWS: Row[] = [
 ]
 const REGISTRATION_ROWS: Row[] = [
   ['username', { label: 'Uživatelské jméno *', autoCapitalize: 'none', autoComplete: 'username' }],
-  ['password', { label: 'Heslo *', variant: 'SECURE', autoCapitalize: 'none', autoComplete: 'new-password' }],
+  ['password', { label: 'Heslo *', variant: 'SECURE', autoComplete: 'new-password' }],
 ]
 const BILLING_ROWS: Row[] = [
   ['street', { ...PLACE_FIELDS.street, label: 'Ulice a č.p. *' }],

@@ -1,0 +1,37 @@
+import { Element, isDomElement, type TRenderEngine } from '@native-html/render'
+
+/** More at once would keep a slow phone busy, fewer would lay the page out too often. */
+const BLOCKS = 24
+
+/** These look like nothing, they only hold what stands in them. */
+const FRAME = /^(body|div|section|article|main)$/
+
+/**
+ * Cuts a text into pieces that look the same when they are drawn below one another. A list, a table and a frame with a
+ * style of its own stay whole.
+ */
+export const cutText = (engine: TRenderEngine, html: string, hasStyles = true) => {
+  const models = engine.getHTMLElementsModels()
+  const blocks: Element[] = []
+
+  const take = ({ children }: Pick<Element, 'children'>) => {
+    let words: Element | undefined
+    for (const node of children) {
+      if (isDomElement(node) && models[node.name]?.isTranslatableBlock()) {
+        words = undefined
+        if (FRAME.test(node.name) && !(hasStyles && node.attribs.style)) take(node)
+        else blocks.push(node)
+      } else if (words) {
+        words.children.push(node)
+      } else {
+        words = new Element('div', {}, [node])
+        blocks.push(words)
+      }
+    }
+  }
+  take(engine.parseDocument(html))
+
+  const pieces: Element[] = []
+  while (blocks.length > 0) pieces.push(new Element('html', {}, blocks.splice(0, BLOCKS)))
+  return pieces
+}

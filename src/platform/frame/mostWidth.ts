@@ -1,0 +1,1 @@
+export const MOST_WIDTH = Number.POSITIVE_INFINITY
