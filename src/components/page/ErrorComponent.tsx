@@ -13,7 +13,8 @@ export const ErrorComponent = ({
   text = 'Omlouváme se, ale v aplikaci nastala neočekávaná chyba.',
   children,
 }: ErrorComponentProps) => {
-  const size = Math.min(useFrame().width / 2, 300)
+  const { width, height } = useFrame()
+  const size = Math.min(width / 2, height / 3, 300)
   return (
     <SafeArea style={styles.page}>
       <View style={styles.picture}>

@@ -1,10 +1,13 @@
-import { Element, isDomElement, type TRenderEngine } from '@native-html/render'
+import { Element, isDomElement, isDomText, type TRenderEngine } from '@native-html/render'
 
 /** More at once would keep a slow phone busy, fewer would lay the page out too often. */
 const BLOCKS = 24
 
 /** These look like nothing, they only hold what stands in them. */
 const FRAME = /^(body|div|section|article|main)$/
+
+/** A no-break space is none: it makes a line of its own. */
+const BLANK = /^[ \t\r\n]*$/
 
 /**
  * Cuts a text into pieces that look the same when they are drawn below one another. A list, a table and a frame with a
@@ -23,7 +26,7 @@ export const cutText = (engine: TRenderEngine, html: string, hasStyles = true) =
         else blocks.push(node)
       } else if (words) {
         words.children.push(node)
-      } else {
+      } else if (!isDomText(node) || !BLANK.test(node.data)) {
         words = new Element('div', {}, [node])
         blocks.push(words)
       }
