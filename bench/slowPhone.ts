@@ -45,6 +45,23 @@ const measureScrolling = async (page: Page, layout: 'rows' | 'a grid') => {
   return scrollThrough(page, FRAMES)
 }
 
+/** As much text as large shops write of most products. */
+const DESCRIPTION = '<h2>Výkon</h2><p>Zvládne <b>práci</b> i hry.</p><ul><li>tichý</li><li>lehký</li></ul>'.repeat(300)
+
+/** How long the page stands still while its text is drawn. */
+const measureDescription = async (page: Page) => {
+  await slowDown(page)
+  return page.evaluate(async (description) => {
+    const waits = [0]
+    const note = (list: PerformanceObserverEntryList) =>
+      waits.push(...list.getEntries().map(({ duration }) => duration))
+    new PerformanceObserver(note).observe({ type: 'longtask' })
+    void window.ryxPhone.open('RootProductDetailDesc', { description })
+    await new Promise((resolve) => setTimeout(resolve, 5000))
+    return Math.max(...waits)
+  }, DESCRIPTION)
+}
+
 /** From the press on the category tab, soon after the start, to the menu: everything that a customer has is read too. */
 const measureMenuOfCustomer = async (page: Page, shop: RunningShop) => {
   await signIn(page, shop.environment('production'), 'jana')
@@ -69,6 +86,11 @@ export const measureSlowPhone = async (open: OpenPage, shop: RunningShop, add: A
   add(
     'slow phone: from the press on a category to its products',
     await getMedianOf(RUNS, () => withPage(open, measureFirstTiles)),
+    'ms',
+  )
+  add(
+    'slow phone: longest standstill of a long description',
+    await getMedianOf(RUNS, () => withPage(open, measureDescription)),
     'ms',
   )
   for (const layout of ['rows', 'a grid'] as const) {
