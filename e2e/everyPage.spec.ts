@@ -57,7 +57,7 @@ const shorten = (fault: string) => fault.replace(/ (?!aria-|role|data-testid)[\w
 /** The application is started anew after so many: whatever lies open below a page is looked at again with it. */
 const MOST_PAGES = 12
 
-/** A narrow Android phone with three buttons below the page, and an iPhone with something at its side, as turned phones have. */
+/** A narrow Android phone with three buttons below the page, and an iPhone, as if its camera stood at the side. */
 const PHONES = [
   { width: 320, insets: { top: 24, bottom: 48 } },
   { width: 390, insets: { top: 47, bottom: 34, left: 30 } },

@@ -14,8 +14,8 @@ export const PictureRow = <Item,>({ shownIndex, onChange, ...row }: PictureRowPr
   return (
     <FlatList
       {...row}
-      // A phone that is unfolded keeps the offset in points, which belongs to another picture then. Told to scroll, Android
-      // would do so before the pictures have their new width.
+      // An unfolded phone keeps the offset in points, which belongs to another picture then. Told to scroll, Android would
+      // do so before the pictures have their new width.
       key={width}
       initialScrollIndex={shownIndex}
       horizontal
