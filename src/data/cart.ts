@@ -20,8 +20,13 @@ const keepYoung: Middleware = (useNext) => (key, fetcher, config) =>
 /** Whether the known basket is what the shop has said a moment ago. It is read in a period, and one reading may fail. */
 export const isCartRecent = () => isToldWithin('basket', 2 * LIFETIME)
 
+let changes = 0
+
 /** Until it is read again, its counts and prices are only worked out here. */
-export const noteCartChange = () => noteDoubt('basket')
+export const noteCartChange = () => {
+  changes += 1
+  noteDoubt('basket')
+}
 
 const keepRealGroups = (line: CartItem) =>
   getRecords(line.sellingOptionGroups).map((group) => ({ ...group, options: getRecords(group.options) }))
@@ -53,6 +58,7 @@ const createCartRead = (fetchNow: typeof defaultFetcher) => ({
   fetcherConfig: {
     fetcher: async (url: string) => {
       noteReading(url)
+      const changesBefore = changes
       // An empty one can come without a body.
       const answer = (await fetchNow<AnswerOf<'GET 1.2/cart'>>(url)) ?? ({} as CartRecord)
       if (!answer.items?.length) {
@@ -61,7 +67,10 @@ const createCartRead = (fetchNow: typeof defaultFetcher) => ({
       if (answer.items?.length === 0 && !isDoubtful()) {
         useStore.getState().sentOrder.noteEmptyBasket()
       }
-      noteTold('basket')
+      // An answer from before a change says nothing of it.
+      if (changes === changesBefore) {
+        noteTold('basket')
+      }
       return keepRealLines(answer)
     },
   },

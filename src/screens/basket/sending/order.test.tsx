@@ -442,13 +442,20 @@ it('orders at the first press although each answer takes 12 s', async () => {
   expect(countOrders()).toBe(1)
 })
 
-it('orders no counts that the shop has not told', async () => {
+it.each([
+  { when: 'since they were changed', isReading: false },
+  { when: 'although an answer from before the change comes after it', isReading: true },
+])('orders no counts that the shop has not told $when', async ({ isReading }) => {
   const { answers, countOrders } = await openCheckout({ isPlaced: true, body: ANSWER })
   const sound = answers[BASKET] ?? {}
+  if (isReading) {
+    answers[BASKET] = { delay: 5 * SECOND, body: { items: createLines(2) } }
+    await act(async () => void cart.cartRead.mutate())
+  }
   answers[BASKET] = { status: 500 }
   // The shop accepts the press, but goes on holding two pieces.
   await act(async () => void cart.increment('phone'))
-  await pass(3 * SECOND)
+  await pass(6 * SECOND)
   await finish(5)
   expect(countOrders()).toBe(0)
 
