@@ -10,6 +10,8 @@ const IOS_STEPS = [
 
 const ANDROID_START = 'loadReactNative(this)'
 const ANDROID_STEPS = [
+  // Its own client would keep all answers on the disk, and the next customer could be given them.
+  'com.facebook.react.modules.network.OkHttpClientProvider.setOkHttpClientFactory { com.facebook.react.modules.network.OkHttpClientProvider.createClientBuilder().build() }',
   // Only uploads go this way. The session and the files would follow to whatever host the answer names.
   'com.facebook.react.modules.network.NetworkingModule.setCustomClientBuilder { builder -> builder.followRedirects(false) }',
 ]

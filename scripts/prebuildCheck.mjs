@@ -54,6 +54,11 @@ const DEMANDS = [
     APP_DELEGATE,
     /URLCache\(memoryCapacity: 0, diskCapacity: 0\)/,
   ],
+  [
+    'Answers for one customer must not lie on the disk for the next',
+    MAIN_APPLICATION,
+    /setOkHttpClientFactory \{ .*createClientBuilder\(\)\.build\(\) }/,
+  ],
   ['No upload follows a redirect to a foreign host', MAIN_APPLICATION, /followRedirects\(false\) }\n +loadReactNative/],
   ['Google leads back to the application', INFO, /<string>com\.googleusercontent\.apps\.12-ab</],
   ['The system speaks the language of the application', INFO, hasValue('CFBundleDevelopmentRegion', 'cs')],

@@ -51,7 +51,7 @@ test('a reload keeps what was chosen, and two quick presses send one order of th
   await expect(page.getByText(total).last()).toBeVisible()
 })
 
-test('an order whose answer gets lost is told of and not sent twice', async ({ page, shop }) => {
+test('an order whose answer gets lost is told of, counted, and not sent twice', async ({ page, shop }) => {
   const phone = await signIn(page, shop, 'jana')
   await fillCart(phone)
   await openFilledCheckout(page)
@@ -60,7 +60,11 @@ test('an order whose answer gets lost is told of and not sent twice', async ({ p
 
   await expect(page.getByRole('alertdialog', { name: EXISTS })).toBeVisible()
   await expect(getFinish(page)).toHaveCount(0)
-  expect(await readOrders(phone)).toHaveLength(1)
+  const orders = await readOrders(phone)
+  expect(orders).toHaveLength(1)
+  const events = await page.evaluate(() => window.ryxPhone.calls('analytics.logEvent').map(({ details }) => details))
+  const { orderNumber: transaction_id, price: value } = orders[0] ?? {}
+  expect(events).toContainEqual({ name: 'purchase', params: { transaction_id, value, currency: 'CZK' } })
 })
 
 test('the second press joins the first order, which is paid as it was sent', async ({ page, shop }) => {

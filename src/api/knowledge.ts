@@ -1,7 +1,7 @@
 import { TimeUtils } from '@/core/TimeUtils'
 import { hasSameWords } from '@/core/texts'
 
-type Thing = 'basket' | 'deliveries' | 'pickup points' | `payments of ${string}`
+type Thing = 'basket' | 'deliveries' | 'pickup points' | `pickup point ${string}` | 'payments'
 
 const toldAt = new Map<Thing, number>()
 
@@ -30,6 +30,10 @@ type AcceptedChange = {
 }
 
 const LONGEST_LAG = 30 * TimeUtils.second
+/** Two copies can answer in turn: one that tells of a change may be followed by one that does not yet. */
+const SHORTEST_LAG = 5 * TimeUtils.second
+
+const getAge = ({ at }: AcceptedChange) => Math.abs(Date.now() - at)
 
 let accepted: AcceptedChange[] = []
 
@@ -52,11 +56,12 @@ export const forgetKnowledge = () => {
 /** An answer with all that the shop has accepted of late, in that order. */
 export const layAccepted = <Answer>(url: string, answer: Answer): Answer => {
   let laid: unknown = answer
-  accepted = accepted.filter(({ at }) => Math.abs(Date.now() - at) < LONGEST_LAG)
-  for (const { isMeant, change, toldBy } of accepted) {
+  accepted = accepted.filter((change) => getAge(change) < LONGEST_LAG)
+  for (const accepting of accepted) {
+    const { isMeant, change, toldBy } = accepting
     if (laid && !toldBy.has(url) && isMeant(url)) {
       const changed = change(laid)
-      if (hasSameWords(changed, laid)) {
+      if (getAge(accepting) > SHORTEST_LAG && hasSameWords(changed, laid)) {
         toldBy.add(url)
       }
       laid = changed

@@ -61,8 +61,8 @@ export const rereadChanged = async <Args extends unknown[]>(
 
 /**
  * For a write that leaves no doubt what a read gives after it: shows that at once, and as long as the shop's answers lag
- * behind. The change must leave alone an answer that has it already. What was removed and can come back has a name, for
- * `noteReturn`.
+ * behind. The change must leave alone an answer that has it already. What was removed and can come back has the subject of
+ * the write that adds it again.
  */
 export const showAccepted = <Args extends unknown[], Answer>(
   definition: Source<Args, Answer>,

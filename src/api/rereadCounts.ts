@@ -1,7 +1,7 @@
 import { CACHED_API } from './CACHED_API'
 import type { RequestApiDef } from './REQUEST_API'
 import type { UserMenuItemType } from './records/user'
-import { rereadChanged } from './reread'
+import { reread } from './reread'
 
 /** What the customer's record counts, by the part of the address that all writes to it have in common. */
 const COUNTED: Record<UserMenuItemType, string> = {
@@ -21,6 +21,6 @@ const changesCount = ({ method, url }: RequestApiDef) =>
 export const rereadCounts = (written: RequestApiDef) => {
   if (changesCount(written)) {
     // Requests go one by one. What the page itself reads again after its write stands in line by then.
-    setTimeout(() => void rereadChanged(CACHED_API.USER))
+    setTimeout(() => void reread(CACHED_API.USER))
   }
 }

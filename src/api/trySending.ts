@@ -8,6 +8,7 @@ import { type Asking, askShop } from './askShop'
 import { getSession, noteHolder } from './calls/clientSession'
 import { makeFormDataRequest, readAccepted, sendInTurn } from './client'
 import { getRequestErrorMessage } from './getRequestErrorMessage'
+import { noteReturn } from './knowledge'
 import type { RequestApiDef } from './REQUEST_API'
 import { getFailureKind, getLoggedUrl, isUnclear } from './RequestFailure'
 import { rereadCounts } from './rereadCounts'
@@ -119,6 +120,7 @@ export const trySending = <Answer, Body>(
       if (hasSameWords(writeMemory.getDraft(subject), text)) {
         writeMemory.dropDraft(subject)
       }
+      noteReturn(subject)
       rereadCounts(definition)
     }
     if (write.isOpen || write.isUntold) {

@@ -107,11 +107,14 @@ describe('once it runs', () => {
     expect(names).toMatchObject([{ screen_name: 'RootOffice' }, { screen_name: 'Home' }])
   })
 
-  it('fetches home page and cart again when the Black Friday event starts', async () => {
+  it('fetches home page and cart again when the Black Friday event starts, but not in the moment of all others', async () => {
     const shop = await start()
+    jest.spyOn(Math, 'random').mockReturnValueOnce(0.02)
     shop.calls.length = 0
     await act(async () => useStore.getState().blackFriday.setBlackFridayIsLocalActive(true))
-    await pass(1000)
+    await pass(500)
+    expect(shop.calls).toEqual([])
+    await pass(500)
     expect(shop.calls.map(({ name }) => name).sort()).toEqual(['GET 1.1/products/homepage', 'GET 1.2/cart'])
   })
 

@@ -1,8 +1,13 @@
 import { useEffect } from 'react'
+import type { OrderRecord } from '@/api/records/order'
+import { logPurchaseEvent } from '@/core/analyticsEvents'
 import { log } from '@/core/log'
+import { getShopTime } from '@/core/shopTime'
+import { TimeUtils } from '@/core/TimeUtils'
 import { navigationRef } from '@/navigation/openNestedRoute'
 import { alert } from '@/platform/dialogs/alert'
 import { isFinishingOrder, useIsFinishingOrder } from '@/screens/basket/sending/finishing'
+import type { ThankYouParams } from '@/shop/order/ThankYouParams'
 import { canStillArrive, isOrderOwner, isProvenByBasket, type SentOrder } from '@/state/order/createSentOrderSlice'
 import { useIsLoggedIn } from '@/state/session/authHooks'
 import { useStore } from '@/state/store/useStore'
@@ -12,25 +17,34 @@ const MESSAGE = 'Spojení se přerušilo, ale objednávka k nám dorazila v poř
 
 const { getState } = useStore
 
-const tellThatItExists = () => {
+/** Who comes back days later has the shop's e-mail or his goods, and would take it for another order. */
+const isNews = ({ sentAt }: SentOrder) => getShopTime() - sentAt < 24 * TimeUtils.hour
+
+const tellThatItExists = (order: SentOrder) => {
   const { sentOrder, orderNote, auth } = getState()
   sentOrder.setRecord(null)
   orderNote.forgetOrder()
+  if (!isNews(order)) {
+    return
+  }
   const showOrders = { text: 'Zobrazit objednávky', onPress: () => navigationRef.navigate('Orders') }
   alert(TITLE, MESSAGE, [{ text: 'Zavřít', style: 'cancel' }, ...(auth.isLoggedIn ? [showOrders] : [])])
 }
 
-/** Gives nothing while nobody can tell. Whoever signs in after his order as a guest hears of it, too. */
-const hasArrived = async (order: SentOrder) => {
+/**
+ * Null when it has not arrived, nothing while nobody can tell. Of a guest's order no more is known than that it exists.
+ * Whoever signs in after his order as a guest hears of it, too.
+ */
+const findOrder = async (order: SentOrder): Promise<Partial<OrderRecord> | null | undefined> => {
   if (isProvenByBasket(order)) {
-    return order.shopUrl === getState().environment.url || undefined
+    return order.shopUrl === getState().environment.url ? {} : undefined
   }
   if (order.customer === null || !isOrderOwner(getState(), order)) {
     return undefined
   }
   const { findInOrders } = await import('@/screens/basket/sending/earlierOrder')
   const found = await findInOrders(order)
-  return isOrderOwner(getState(), order) ? !!found : undefined
+  return isOrderOwner(getState(), order) ? (found?.order ?? null) : undefined
 }
 
 const lookForOrder = async () => {
@@ -39,14 +53,15 @@ const lookForOrder = async () => {
     return
   }
   const isLastLook = !canStillArrive(order)
-  const isFound = await hasArrived(order)
+  const found = await findOrder(order)
   // Who has pressed the button again meanwhile is led on with that order.
   if (isFinishingOrder() || getState().sentOrder.record?.sentAt !== order.sentAt) {
     return
   }
-  if (isFound) {
-    tellThatItExists()
-  } else if (isFound === false && isLastLook && !canStillArrive(order)) {
+  if (found) {
+    void logPurchaseEvent(found.orderNumber, order.total)
+    tellThatItExists(order)
+  } else if (found === null && isLastLook && !canStillArrive(order)) {
     // Asked twice, since a phone whose clock is wrong knows the time only from the shop's answer.
     setRecord(null)
   }
@@ -71,9 +86,10 @@ export const useSentOrder = () => {
 
 /** Ended before its thank-you page stood, the application begins with it. */
 export const resumeThanks = async () => {
-  const { record } = getState().sentOrder
+  const { record, setRecord } = getState().sentOrder
   if (record?.answer && isOrderOwner(getState(), record)) {
     const { thank } = await import('@/screens/basket/sending/order')
-    thank({ ...record, answer: record.answer }, (params) => navigationRef.navigate('RootThankYou', params))
+    const show = (params: ThankYouParams) => navigationRef.navigate('RootThankYou', params)
+    thank({ ...record, answer: record.answer }, isNews(record) ? show : () => setRecord(null))
   }
 }

@@ -29,11 +29,14 @@ type AnalysedProduct = {
 
 const CURRENCY = 'CZK'
 
+/** The service drops longer texts. */
+const shorten = (text?: string | null) => text?.slice(0, 100) ?? ''
+
 export const toAnalyticsItem = (product: AnalysedProduct): AnalyticsItem => {
   const [first, second, third, fourth, fifth] = product.defaultCategory?.path ?? []
   return {
     item_id: product.id,
-    item_name: product.name,
+    item_name: shorten(product.name),
     item_brand: product.manufacturerName,
     item_category: first?.name,
     item_category2: second?.name,
@@ -45,7 +48,7 @@ export const toAnalyticsItem = (product: AnalysedProduct): AnalyticsItem => {
   }
 }
 
-export const getBannerParams = ({ id, name }: Banner) => ({ promotion_id: id, promotion_name: name ?? '' })
+export const getBannerParams = ({ id, name }: Banner) => ({ promotion_id: id, promotion_name: shorten(name) })
 
 /** Nobody waits for an event, and a lost one is no failure of the application. */
 const send = async (name: string, params: object) => {
@@ -74,8 +77,8 @@ export const logShippingInfo = (info: AnalyticsPurchaseInfo & { shipping_tier: s
 export const logPaymantInfo = ({ paymentType, ...info }: AnalyticsPurchaseInfo & { paymentType: string }) =>
   send('add_payment_info', { ...info, payment_type: paymentType })
 
-export const logPurchaseEvent = (transactionId: string, value: number, currency = CURRENCY) =>
-  send('purchase', { transaction_id: transactionId, currency, value })
+export const logPurchaseEvent = (orderNumber: string | undefined, value: number, currency = CURRENCY) =>
+  send('purchase', { transaction_id: orderNumber || 'order-no-orderNumber', currency, value })
 
 export const logBannerView = async (banner?: Banner) => {
   if (banner) {

@@ -7,7 +7,7 @@ jest.mock('@/platform/services/crashReporting', () => ({
   crashReporting: {
     setAttribute: jest.fn(async () => {}),
     log: jest.fn(async (text) => mockReports.push(['log', text])),
-    recordError: jest.fn(async (error) => mockReports.push(['error', error])),
+    recordError: jest.fn(async (...report) => mockReports.push(['error', ...report])),
   },
 }))
 
@@ -26,7 +26,11 @@ it.each([
     write: () => log.error('Message', failure),
     reported: [['console'], ['log', 'Message'], ['error', failure]],
   },
-  { level: 'error alone', write: () => log.error('Message'), reported: [['console'], ['error', new Error('Message')]] },
+  {
+    level: 'error alone',
+    write: () => log.error('Message'),
+    reported: [['console'], ['error', new Error('Message'), 'Message']],
+  },
   { level: 'warn', write: () => log.warn('Message'), reported: [['console'], ['log', 'Message']] },
   { level: 'info', write: () => log.info('Message'), reported: [['log', 'Message']] },
   { level: 'debug', write: () => log.debug('Message'), reported: [] },

@@ -18,6 +18,12 @@ export const withoutQueries = (text: string) => text.replace(/(\bhttps?:\/\/[^\s
 
 const toError = (failure: unknown) => (failure instanceof Error ? failure : new Error(String(failure)))
 
+/**
+ * Crash reporting sorts errors by the place where they were made, which is here for every error that is only a text. So it
+ * gets the text as a place, without the ids of single products and orders.
+ */
+const getPlace = (message: string) => message.replace(/[\w.-]*\d{4}[\w.-]*/g, '*')
+
 /** Callers do not wait for it. No message may hold a cookie, a password, a sign-in token or a customer's data. */
 export const log = {
   error: (text: string, failure?: unknown) =>
@@ -25,7 +31,7 @@ export const log = {
       const message = withoutQueries(text)
       if (failure === undefined) {
         console.error(message)
-        await crashReporting.recordError(new Error(message))
+        await crashReporting.recordError(new Error(message), getPlace(message))
       } else {
         console.error(message, failure)
         await crashReporting.log(message)

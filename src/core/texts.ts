@@ -57,17 +57,17 @@ export const getCountWord = (count: number, one: string, few: string, many: stri
   return count > 1 && count < 5 ? few : many
 }
 
-/** Whether two records say the same. The shop may drop the blanks around a text. */
+/** Whether two records say the same. The shop may drop the blanks around a text, and leave out what is empty. */
 export const hasSameWords = (one: unknown, other: unknown) => {
   const [first, second] = [one, other].map((record) =>
-    JSON.stringify(record, (_, value) => (isString(value) ? value.trim() : value)),
+    JSON.stringify(record, (_, value) => (isString(value) ? value.trim() : value) || undefined),
   )
   return first === second
 }
 
-/** Whether a record holds all that was written. The shop may leave out what was left empty. */
+/** Whether a record holds all that was written. */
 export const holdsWords = <Written extends object>(record: { [Name in keyof Written]?: unknown }, written: Written) =>
-  Object.entries(written).every(([name, value]) => hasSameWords(record[name as keyof Written] || '', value || ''))
+  Object.entries(written).every(([name, value]) => hasSameWords(record[name as keyof Written], value))
 
 /** A change of a record, laid over another state of it. What differs there from before the change stays as it is there. */
 export const layChange = <Kept extends object>(record: Kept, former: Kept, changed: Kept): Kept => {

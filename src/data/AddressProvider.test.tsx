@@ -251,6 +251,11 @@ it('keeps what was added until the list, which can lag behind, tells of it', asy
 
   await readWith(['home', 'new'])
   expect(getState().deliveryAddress?.map(({ id }) => id)).toEqual(['home', 'new'])
+  // Another copy of the shop's data, which does not tell of it yet.
+  await readWith(['home'])
+  expect(getState().activeOrderAddress).toMatchObject({ id: 'new', city: 'Brno' })
+  await pass(6000)
+  await readWith(['home', 'new'])
   await readWith(['home'])
   expect(getState()).toMatchObject({ activeOrderAddress: null, isActiveAddressLost: true })
 })

@@ -29,7 +29,7 @@ const openProvider = async (writeStatus = 200, failedReads = 0, lag = 0) => {
       return reads > failedReads ? { body: { products: ids.map((id) => ({ product: { id } })) } } : { status: 404 }
     },
     'POST 1.0/user/favoriteProducts': write(() => {
-      ids = [...ids, 'lamp']
+      ids = [...ids, 'lamp', 'addedElsewhere']
     }),
     'DELETE 1.0/user/favoriteProducts/kettle': write(() => {
       ids = []
@@ -62,6 +62,7 @@ it('sends one write for quick presses, and the opposite one for a later press', 
   await press('lamp', 3)
   expect(getWrites()).toEqual([{ name: 'POST 1.0/user/favoriteProducts', body: [{ productId: 'lamp', quantity: 1 }] }])
   expect(isFavorite('lamp')).toBe(true)
+  expect(isFavorite('addedElsewhere')).toBe(true)
 
   await press('kettle', 2)
   expect(getWrites().slice(1)).toEqual([{ name: 'DELETE 1.0/user/favoriteProducts/kettle' }])

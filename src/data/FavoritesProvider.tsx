@@ -1,17 +1,15 @@
 import { type ReactNode, useRef } from 'react'
 import { CACHED_API, inBackground } from '@/api/CACHED_API'
 import { getRecords } from '@/api/getRecords'
-import { noteReturn } from '@/api/knowledge'
 import { REQUEST_API } from '@/api/REQUEST_API'
 import type { FavoritesPage, FavoritesSummary } from '@/api/records/favorite'
 import { rereadChanged, showAccepted } from '@/api/reread'
-import { trySending } from '@/api/trySending'
 import { createCtx } from '@/core/createCtx'
 import { POPUP, Popup } from '@/core/Popup'
 import { PromiseStatus } from '@/core/results'
 import { useIsLoggedIn } from '@/state/session/authHooks'
-import { readNow } from './reading/readNow'
 import { useApi, useApiInScreen } from './reading/useApi'
+import { sendChange } from './sendChange'
 
 type FavoritesActions = {
   /** Puts the product into the favourites or takes it out. It never fails. */
@@ -48,17 +46,16 @@ const setFavorite = (summary: FavoritesSummary, productId: string, isFavorite: b
   return { ...summary, products, productsCount: products.length }
 }
 
-const isFavorite = async (productId: string) => getIds(await readNow(CACHED_API.FAVORITES, true)).has(productId)
-
-const add = (productId: string) =>
-  trySending({ ...REQUEST_API.UPDATE_FAVORITES(), data: [{ productId, quantity: 1 }] }, FAVORITE.addingProblem, {
-    isDone: () => isFavorite(productId),
-  })
-
-const remove = (productId: string) =>
-  trySending(REQUEST_API.DELETE_FAVORITES(productId), FAVORITE.removingProblem, {
-    isDone: async () => !(await isFavorite(productId)),
-  })
+const send = (productId: string, isFavorite: boolean, subject: string) =>
+  sendChange(
+    isFavorite
+      ? { ...REQUEST_API.UPDATE_FAVORITES(), data: [{ productId, quantity: 1 }] }
+      : REQUEST_API.DELETE_FAVORITES(productId),
+    isFavorite ? FAVORITE.addingProblem : FAVORITE.removingProblem,
+    [CACHED_API.FAVORITES, true],
+    (summary) => setFavorite(summary, productId, isFavorite),
+    { subject },
+  )
 
 /** Tells every heart whether its product is a favourite, and changes it. */
 export const FavoritesProvider = ({ children }: { children: ReactNode }) => {
@@ -74,24 +71,23 @@ export const FavoritesProvider = ({ children }: { children: ReactNode }) => {
       return
     }
     const isAdded = !getIds(favorites).has(productId)
-    const result = await (isAdded ? add(productId) : remove(productId))
+    const subject = `favorite ${productId}`
+    const result = await send(productId, isAdded, subject)
     if (result.status === PromiseStatus.FAIL) {
       Popup.show(result.error)
       await mutate()
       return
     }
-    showAccepted(CACHED_API.FAVORITES, [true], (summary) => setFavorite(summary, productId, isAdded))
-    const removed = `favorite ${productId}`
     if (isAdded) {
-      noteReturn(removed)
       void rereadChanged(CACHED_API.FAVORITES_LIST)
     } else {
       const dropProduct = (page: FavoritesPage) => ({
         ...page,
         items: getRecords(page.items).filter(({ product }) => product?.id !== productId),
       })
-      showAccepted(CACHED_API.FAVORITES_LIST, [], dropProduct, removed)
+      showAccepted(CACHED_API.FAVORITES_LIST, [], dropProduct, subject)
     }
+    void mutate()
   }
 
   const toggleFavorite = async (productId: string) => {

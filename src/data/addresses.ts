@@ -7,9 +7,10 @@ import { reread, showAccepted } from '@/api/reread'
 import { trySending } from '@/api/trySending'
 import { POPUP } from '@/core/Popup'
 import { PromiseStatus } from '@/core/results'
-import { hasSameWords, holdsWords, layChange } from '@/core/texts'
+import { holdsWords, layChange } from '@/core/texts'
 import { applyBillingData, type BillingChanges, generateBillingData, getCurrentAddressId } from './orderAddresses'
 import { getKnown, readNewest, readNow, setKnown } from './reading/readNow'
+import { sendChange } from './sendChange'
 
 const { USER, USER_ADDRESS } = CACHED_API
 
@@ -33,8 +34,9 @@ const completeFrom = <Kept extends object>(shown: Kept | undefined, reading: Pro
     () => shown,
   )
 
-const changeList = (change: (addresses: DeliveryAddressRecord[]) => DeliveryAddressRecord[]) =>
-  showAccepted(USER_ADDRESS, [true], (list) => ({ ...list, items: change(getRecords(list.items)) }))
+const inList =
+  (change: (addresses: DeliveryAddressRecord[]) => DeliveryAddressRecord[]) =>
+  <List extends { items: DeliveryAddressRecord[] }>(list: List) => ({ ...list, items: change(getRecords(list.items)) })
 
 /** The shop tells what has become of a failed write, and may write an accepted one otherwise: "170 00" for "17000". */
 const rereadAddresses = () => void reread(USER_ADDRESS, true)
@@ -52,7 +54,8 @@ export const addAddress = async (address: NewDeliveryAddress) => {
   if (id) {
     // An order can go there even while the others are unknown.
     if (!getKnown(USER_ADDRESS, true)) setKnown({ items: [] }, USER_ADDRESS, true)
-    changeList((known) => (findAddress(id, known) ? known : [...known, { ...address, id }]))
+    const add = inList((known) => (findAddress(id, known) ? known : [...known, { ...address, id }]))
+    showAccepted(USER_ADDRESS, [true], add)
   }
   rereadAddresses()
   return { ...result, id }
@@ -65,16 +68,15 @@ export const updateAddress = async (id: string, change: (present: DeliveryAddres
     findAddress(id, getKnown(USER_ADDRESS, true)?.items),
     readNewest(USER_ADDRESS, true).then(({ items }) => findAddress(id, items)),
   )
-  const result = await changeNewest(subject, finding, ERROR.update, async (present) => {
+  const result = await changeNewest(subject, finding, ERROR.update, (present) => {
     const address = change(present)
-    const sent = await trySending({ ...REQUEST_API.UPDATE_DELIVERY_ADDRESS(), data: [address] }, ERROR.update, {
-      subject,
-      isDone: async () => holdsWords(findAddress(id, await readAddresses()) ?? {}, address),
-    })
-    if (sent.status === PromiseStatus.SUCCESS) {
-      changeList((list) => list.map((known) => (known.id === id ? layChange(known, present, address) : known)))
-    }
-    return sent
+    return sendChange(
+      { ...REQUEST_API.UPDATE_DELIVERY_ADDRESS(), data: [address] },
+      ERROR.update,
+      [USER_ADDRESS, true],
+      inList((list) => list.map((known) => (known.id === id ? layChange(known, present, address) : known))),
+      { subject },
+    )
   })
   rereadAddresses()
   return result
@@ -82,13 +84,10 @@ export const updateAddress = async (id: string, change: (present: DeliveryAddres
 
 export const removeAddresses = async (ids: string[]) => {
   const definition = { ...REQUEST_API.REMOVE_DELIVERY_ADDRESS(), data: ids }
-  const result = await trySending(definition, POPUP.removeAddressError, {
+  const drop = inList((known) => known.filter(({ id }) => !ids.includes(id)))
+  const result = await sendChange(definition, POPUP.removeAddressError, [USER_ADDRESS, true], drop, {
     hasFixedText: true,
-    isDone: async () => !(await readAddresses()).some(({ id }) => ids.includes(id)),
   })
-  if (result.status === PromiseStatus.SUCCESS) {
-    changeList((known) => known.filter(({ id }) => !ids.includes(id)))
-  }
   rereadAddresses()
   return result
 }
@@ -97,19 +96,15 @@ export const removeAddresses = async (ids: string[]) => {
 export const updateBillingData = async (changes: BillingChanges) => {
   const subject = 'billing address'
   const finding = completeFrom(getKnown(USER, true), readNewest(USER, true))
-  const result = await changeNewest(subject, finding, ERROR.updateBillingAddress, async (present) => {
+  const result = await changeNewest(subject, finding, ERROR.updateBillingAddress, (present) => {
     const data = generateBillingData(changes, present)
-    const sent = await trySending({ ...REQUEST_API.USER_UPDATE(), data }, ERROR.updateBillingAddress, {
-      subject,
-      isDone: async () => {
-        const known = await readNow(USER, true)
-        return hasSameWords(applyBillingData(known, data), known)
-      },
-    })
-    if (sent.status === PromiseStatus.SUCCESS) {
-      showAccepted(USER, [true], (known) => layChange(known, present, applyBillingData(present, data)))
-    }
-    return sent
+    return sendChange(
+      { ...REQUEST_API.USER_UPDATE(), data },
+      ERROR.updateBillingAddress,
+      [USER, true],
+      (known) => layChange(known, present, applyBillingData(present, data)),
+      { subject },
+    )
   })
   void reread(USER, true)
   return result

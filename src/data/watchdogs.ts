@@ -4,5 +4,4 @@ import { useApiInScreen } from './reading/useApi'
 
 export const useWatchDogsData = () => useApiInScreen(CACHED_API.WATCHDOG, useIsLoggedIn())
 
-/** A product that is watched no more can be watched again. */
-export const getWatchdogRemoval = (productId: string) => `watchdog ${productId}`
+export const getWatchdogSubject = (productId: string) => `watchdog ${productId}`

@@ -18,6 +18,11 @@ test.each([
     ['RootTabNavigator', 'CategoryTab', 'SpecCategoryList'],
     { id: '7', name: '' },
   ],
+  [
+    `RootProductDetail/?utm_source=push&id=${PRODUCT_ID}#top`,
+    ['RootTabNavigator', 'RootProductDetail'],
+    { item: { id: PRODUCT_ID } },
+  ],
   ['RootBasket?id=5', ['RootTabNavigator', 'RootBasket'], undefined],
   ['RootProductDetail', HOME, undefined],
   ['RootProductDetail?id=../../user', HOME, undefined],

@@ -37,7 +37,8 @@ const PUBLIC_ROUTES: { [Name in keyof RootStackParamList]?: ReadParams<RootStack
 
 /** The route that a link opens, and its parameters. */
 export const readLink = (link: string): [name: string, params?: object] => {
-  const [name = '', query] = link.replace(/^\/+/, '').split('?')
+  const [path = '', query] = link.split(/[?#]/)
+  const name = path.replace(/^\/+|\/+$/g, '')
   const readParams = Object.entries(PUBLIC_ROUTES).find(([known]) => known === name)?.[1]
   const params = readParams ? readParams(new URLSearchParams(query)) : null
   return params === null ? ['Home'] : [name, params]

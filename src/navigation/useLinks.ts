@@ -1,5 +1,7 @@
 import { getActionFromState, type LinkingOptions } from '@react-navigation/native'
+import { getLinkingURL } from 'expo-linking'
 import { useEffect } from 'react'
+import { Linking } from 'react-native'
 import { getStateFromLink } from './getStateFromLink'
 import { returnFocus } from './returnFocus'
 import type { RootStackParamList } from './routes'
@@ -17,6 +19,8 @@ const getActionFromLink: ReadAction = (...link) => {
 
 const linking: LinkingOptions<RootStackParamList> = {
   prefixes: ['ryxapp://'],
+  // On iPhones the link of a tapped notification comes a moment after the start, perhaps before anybody listens.
+  getInitialURL: async () => (await Linking.getInitialURL()) ?? getLinkingURL(),
   // With its name, a link adds a page to those that are open; without, it would close them all.
   config: { initialRouteName: 'RootTabNavigator', screens: {} },
   getStateFromPath: getStateFromLink,

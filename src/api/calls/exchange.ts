@@ -40,6 +40,7 @@ const transmit = async (request: RequestRecord) => {
   const finishMeasuring = measureRequest(getLoggedUrl(url), method)
   void log.debug(`Making "${method}" request to "${getLoggedUrl(url)}".`)
 
+  const askedAt = Date.now()
   let answer: HttpAnswer
   try {
     answer = await untilAbandoned(
@@ -50,7 +51,10 @@ const transmit = async (request: RequestRecord) => {
     void finishMeasuring()
     throw new RequestFailure(request)
   }
-  noteShopTime(answer.headers)
+  // What was asked before the phone slept tells the time of then.
+  if (Math.abs(Date.now() - askedAt) < TimeUtils.minute) {
+    noteShopTime(answer.headers)
+  }
   const response = { status: answer.status, headers: answer.headers, data: decode(answer.text), config: request }
   void finishMeasuring(response)
   return { response, cookies: parseCookies(answer) }

@@ -4,7 +4,7 @@ import { getFailureKind, isUnclear } from '@/api/RequestFailure'
 import { connectReadCache, isDroppingReads } from '@/api/readCache'
 import { noop } from '@/core/presence'
 import { TimeUtils } from '@/core/TimeUtils'
-import { readMissingAgain } from './rereading'
+import { noteOutcome, readMissingAgain } from './rereading'
 import { onFreshLook } from './screenPresence'
 
 const RETRY_DELAY = 15 * TimeUtils.second
@@ -19,6 +19,8 @@ const CACHE_SETTINGS = {
   provider: () => new Map(),
   dedupingInterval: TimeUtils.minute,
   onErrorRetry: retryOnce,
+  onError: (_failure, key) => noteOutcome(key, false),
+  onSuccess: (_answer, key) => noteOutcome(key, true),
   isPaused: isDroppingReads,
   // The hooks read again what is looked at again. The cache knows nothing of screens: after each lost connection, the
   // customer's next press would wait until every covered page has been read.

@@ -1,7 +1,9 @@
 import { NavigationContext } from '@react-navigation/native'
 import { useContext, useEffect, useRef } from 'react'
 import type { CachedApiOptions } from '@/api/CACHED_API'
+import { getKnownAnswer } from '@/api/readCache'
 import { TimeUtils } from '@/core/TimeUtils'
+import { onReconnect } from '@/platform/network/network'
 import { isScreenShown, onFreshLook } from './screenPresence'
 
 type Reread = () => Promise<unknown>
@@ -19,12 +21,34 @@ export const noteReading = (key: string) => lastReadings.set(key, Date.now())
 /** A phone's clock can be set back; the last time then lies ahead. */
 const getReadingAge = (key: string) => Math.abs(Date.now() - (lastReadings.get(key) ?? 0))
 
+/** The key under which the last question for anything missing is noted. */
+const ANYTHING_MISSING = 'anything missing'
+/** So many failures in a row mean that the whole shop is in trouble. Fewer can get lost on a poor line. */
+const MANY_FAILURES = 5
+const TROUBLE_PAUSE = 10 * TimeUtils.second
+let failuresInARow = 0
+
+// The connection was to blame, not the shop. Registered before all other listeners, because these read again at once.
+onReconnect(() => {
+  failuresInARow = 0
+})
+
+/**
+ * The time until a missing answer may be asked for. All phones together would keep a shop in trouble down. So each asks for
+ * one missing answer at a time, and for all others as soon as that one comes.
+ */
+const getTroublePause = () => (failuresInARow < MANY_FAILURES ? 0 : TROUBLE_PAUSE - getReadingAge(ANYTHING_MISSING))
+
 /** Many components hold the same read, but the server is asked once for all of them. */
 const rereadOnce = async (key: string, throttle: number, reread: Reread) => {
-  if (getReadingAge(key) < throttle || rereadingKeys.has(key)) {
+  const isMissing = getKnownAnswer(key) === undefined
+  if (getReadingAge(key) < throttle || rereadingKeys.has(key) || (isMissing && getTroublePause() > 0)) {
     return
   }
   noteReading(key)
+  if (isMissing) {
+    noteReading(ANYTHING_MISSING)
+  }
   rereadingKeys.add(key)
   await reread().finally(() => rereadingKeys.delete(key))
 }
@@ -89,6 +113,18 @@ export const readMissingAgain = () => {
   for (const readAgain of missingReads) readAgain()
 }
 
+const failedReads = new Set<string>()
+
+/** Called after each read. When one is answered that had failed before, the others may be answered as well. */
+export const noteOutcome = (key: string, isAnswered: boolean) => {
+  failuresInARow = isAnswered ? 0 : failuresInARow + 1
+  if (!isAnswered) {
+    failedReads.add(key)
+  } else if (failedReads.delete(key)) {
+    readMissingAgain()
+  }
+}
+
 export const useReadingMissing = (key: string, { data, error, mutate }: MissingRead) => {
   const navigation = useContext(NavigationContext)
   const failure = data === undefined && error
@@ -104,11 +140,12 @@ export const useReadingMissing = (key: string, { data, error, mutate }: MissingR
     // Who looks too soon gets it as soon as it may be asked for.
     const readAgain = () => {
       clearTimeout(timer)
+      const pause = Math.max(MISSING_THROTTLE - getReadingAge(key), getTroublePause())
       timer = setTimeout(() => {
         if (isScreenShown(navigation)) {
           void rereadOnce(key, MISSING_THROTTLE, mutate)
         }
-      }, MISSING_THROTTLE - getReadingAge(key))
+      }, pause)
     }
     if (isFirstLook) {
       readAgain()

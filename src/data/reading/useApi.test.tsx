@@ -192,6 +192,24 @@ const Lists = () => {
   return null
 }
 
+it('asks a shop in trouble for one missing thing at a time, and for the others as soon as it answers', async () => {
+  let status = 503
+  const answer = () => ({ status, body: { id: '1' } })
+  const shop = openFakeShop<string>({ 'GET 1.0/shops/1': answer, 'GET 1.0/shops/2': answer, 'GET 1.0/shops/3': answer })
+  await renderHook(() => ['1', '2', '3'].map((id) => useApi(CACHED_API.OFFICE_DETAIL, id)), inCache)
+  await pass(16 * SECOND)
+  expect(shop.calls).toHaveLength(6)
+
+  for (const calls of [7, 7, 8]) {
+    readMissingAgain()
+    await pass(5 * SECOND)
+    expect(shop.calls).toHaveLength(calls)
+  }
+  status = 200
+  await pass(20 * SECOND)
+  expect(shop.calls).toHaveLength(11)
+})
+
 it('asks again for what is missing when the customer looks or opens another page, but at most every 5 s', async () => {
   let answer: object = { status: 429 }
   const shop = openFakeShop({ 'GET 1.0/user/list': () => answer })

@@ -1,8 +1,12 @@
 import { useEffect, useRef } from 'react'
 import { AccessibilityInfo } from 'react-native'
 
-/** Lets the screen reader say a text once it has finished what it is saying. */
-export const announce = (text: string) => AccessibilityInfo.announceForAccessibilityWithOptions(text, { queue: true })
+/**
+ * Lets the screen reader say a text once it has finished what it is saying. An iPhone would break off an ordinary text as
+ * soon as another page takes the reader.
+ */
+export const announce = (text: string, priority?: 'high') =>
+  AccessibilityInfo.announceForAccessibilityWithOptions(text, { queue: true, priority })
 
 /**
  * Says a text each time it has become another one; nothing while it is not known. The result belongs to the element that

@@ -23,7 +23,7 @@ it('shows and says toasts one after the other, equal ones too, and leaves nothin
     await act(async () => jest.advanceTimersByTime(1000))
   }
   expect(seen).toEqual([...Array(2).fill('Odhlášeni'), ...Array(6).fill('Smazáno')])
-  expect(jest.mocked(announce).mock.calls).toEqual([['Odhlášeni'], ['Smazáno'], ['Smazáno']])
+  expect(jest.mocked(announce).mock.calls).toEqual(['Odhlášeni', 'Smazáno', 'Smazáno'].map((text) => [text, 'high']))
   expect(screen.toJSON()).toBeNull()
 })
 

@@ -20,7 +20,7 @@ export const ToastHost = () => {
 
   useEffect(() => {
     if (shown) {
-      announce(shown.text)
+      announce(shown.text, 'high')
     }
   }, [shown])
 

@@ -6,5 +6,5 @@ export const crashReporting: CrashReporting = {
     await setAttribute(getCrashlytics(), name, value)
   },
   log: async (text) => log(getCrashlytics(), text),
-  recordError: async (error) => recordError(getCrashlytics(), error),
+  recordError: async (error, place) => recordError(getCrashlytics(), error, place),
 }

@@ -13,7 +13,7 @@ import { preloadRead } from '@/data/reading/preloadRead'
 import { useFocusRefresh } from '@/data/reading/useFocusRefresh'
 import { useIsAppRedirected, useWebConfigDataSimple } from '@/data/webConfig'
 import type { ScreenProps } from '@/navigation/routes'
-import { useCategorySalesData, useRedMenuData } from '@/shop/category/categoryData'
+import { useRedMenuData } from '@/shop/category/categoryData'
 import { useUserOrdersContactlessPickup } from '@/shop/order/orderData'
 import { useStore } from '@/state/store/useStore'
 import { MemoHomeHeaderComponent } from './HomeHeader'
@@ -26,6 +26,7 @@ import {
   useHomeConfig,
   useHomepageData,
   useHomepageOfferActionCarousel,
+  useHomeSales,
 } from './homeData'
 import { ClosingNotice } from './lateParts'
 import { MemoBlackFridayBanner, Section } from './Section'
@@ -46,7 +47,7 @@ const HomeContent = ({ navigation }: ScreenProps<'Home'>) => {
   const banners = useBannersData()
   const config = useHomeConfig()
   const home = useHomepageData()
-  const sales = useCategorySalesData()
+  const sales = useHomeSales()
   const offers = useHomepageOfferActionCarousel()
   const { homeSectionRef } = useHomePageScrollUp()
   useFocusRefresh(

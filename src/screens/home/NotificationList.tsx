@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native'
 import type { NotificationGroup, NotificationItem } from '@/api/records/notification'
 import { IconPackage, IconWatchdog } from '@/components/icons/icons'
 import { ListItem } from '@/components/lists/ListItem'
+import { RecordBoundary } from '@/components/page/boundaries'
 import { Typography } from '@/components/texts/Typography'
 import { TimeUtils } from '@/core/TimeUtils'
 import { decodeEntities } from '@/core/texts'
@@ -71,11 +72,12 @@ type NotificationListProps = {
 
 export const NotificationList = ({ items = [], onNotificationPress }: NotificationListProps) =>
   items.map((notification) => (
-    <NotificationRow
-      key={notification.id}
-      notification={notification}
-      onPress={() => onNotificationPress(notification.group, notification.documentId)}
-    />
+    <RecordBoundary key={notification.id}>
+      <NotificationRow
+        notification={notification}
+        onPress={() => onNotificationPress(notification.group, notification.documentId)}
+      />
+    </RecordBoundary>
   ))
 
 const styles = StyleSheet.create({

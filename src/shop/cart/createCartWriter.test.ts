@@ -26,7 +26,15 @@ const toCounts = (record?: CartRecord): Counts =>
 
 /** A shop that answers after half a second, and the one record that all readers share. */
 const open = (counts: Counts, isRead = true) => {
-  const shop = { counts, sent: [] as string[], reads: 0, write: 'GOOD' as Mood, read: 'GOOD' as Mood, lost: 0 }
+  const shop = {
+    counts,
+    told: undefined as Counts | undefined,
+    sent: [] as string[],
+    reads: 0,
+    write: 'GOOD' as Mood,
+    read: 'GOOD' as Mood,
+    lost: 0,
+  }
   let shared = isRead ? toRecord(counts) : undefined
 
   const answer = async (mood: Mood) => {
@@ -51,7 +59,7 @@ const open = (counts: Counts, isRead = true) => {
     readRecord: async () => {
       shop.reads += 1
       await answer(shop.read)
-      return toRecord(shop.counts)
+      return toRecord(shop.told ?? shop.counts)
     },
     send,
     onEmptied: noop,
@@ -198,6 +206,21 @@ it('goes on with the next writes when one got no answer', async () => {
   await added
   expect(shop).toMatchObject({ sent: ['phone 3', 'lamp 1'], lost: 1 })
   expect(writer.isBusy()).toBe(false)
+})
+
+it('looks again when the basket comes back as it was: the shop can lag behind', async () => {
+  const { shop, add, getShown } = open({ phone: 2 })
+  shop.told = { phone: 2 }
+  void add('lamp')
+  await pass(2 * SECOND)
+  expect(getShown()).toEqual({ phone: 2 })
+
+  shop.told = undefined
+  await pass(3 * SECOND)
+  expect(getShown()).toEqual({ phone: 2, lamp: 1 })
+  const { reads } = shop
+  await pass(20 * SECOND)
+  expect(shop.reads).toBe(reads)
 })
 
 describe('a basket that cannot be read', () => {

@@ -2,13 +2,17 @@ import type { makeRequest } from '@/api/client'
 import { REQUEST_API } from '@/api/REQUEST_API'
 import type { CartRecord } from '@/api/records/cart'
 import { POPUP } from '@/core/Popup'
-import { noop } from '@/core/presence'
+import { noop, sleep } from '@/core/presence'
 import { TimeUtils } from '@/core/TimeUtils'
+import { hasSameWords } from '@/core/texts'
 import { type CartChange, layChanges } from './cartChanges'
 import { findProductLine, getCartProductsCount } from './cartLines'
 import { inheritChoices } from './inheritChoices'
 
 const SEND_DELAY = TimeUtils.second
+
+/** Between the readings of a basket that does not tell yet of what the shop has accepted. */
+const PAUSES = [1, 1, 2, 4].map((seconds) => seconds * TimeUtils.second)
 
 type Send = typeof makeRequest
 
@@ -112,6 +116,17 @@ export const createCartWriter = ({ getRecord, setRecord, readRecord, send, onEmp
     }
   }
 
+  /** The shop's answers can lag behind: one that came back as it was is followed by others, but nobody waits for them. */
+  const lookLater = async (before?: CartRecord) => {
+    for (const pause of PAUSES) {
+      await sleep(pause)
+      if (isBusy() || !hasSameWords(getRecord(), before)) {
+        return
+      }
+      await readAgain().catch(noop)
+    }
+  }
+
   /** A failure is told at once, a success when the new basket is there. */
   const takeTurn = <Result>(write: (turn: CartTurn) => Promise<Result>) =>
     new Promise<Result>((resolve, reject) => {
@@ -124,16 +139,22 @@ export const createCartWriter = ({ getRecord, setRecord, readRecord, send, onEmp
         getRecord: (options) => getCertainRecord(options).finally(checkPresence),
         send: async (...call) => {
           checkPresence()
+          hasSent = true
           return send(...call)
         },
       }
+      let hasSent = false
       const run = async (before: Promise<unknown>) => {
         await before
         let tell = noop
+        const known = getRecord()
         try {
           checkPresence()
           const result = await write(turn)
-          tell = () => resolve(result)
+          tell = () => {
+            resolve(result)
+            if (hasSent) void lookLater(known)
+          }
         } catch (failure) {
           isCertain = false
           reject(failure)

@@ -9,7 +9,7 @@ export const useRedMenuData = () => {
   return { ...read, data: items.length > 0 ? { items } : undefined }
 }
 
-export const useCategorySalesData = () => {
-  const { data, ...read } = useApi(CACHED_API.CATEGORIES_SALES)
+export const useCategorySalesData = (definition = CACHED_API.CATEGORIES_SALES) => {
+  const { data, ...read } = useApi(definition)
   return { ...read, data: data && getRecords(data) }
 }

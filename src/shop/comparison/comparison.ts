@@ -1,9 +1,8 @@
 import { useState } from 'react'
 import { CACHED_API, inBackground } from '@/api/CACHED_API'
 import { getRecords } from '@/api/getRecords'
-import { noteReturn } from '@/api/knowledge'
 import { REQUEST_API } from '@/api/REQUEST_API'
-import type { ComparedProduct, CompareParamsGroup } from '@/api/records/comparison'
+import type { CompareParamsGroup } from '@/api/records/comparison'
 import { reread, rereadChanged, showAccepted } from '@/api/reread'
 import { trySending } from '@/api/trySending'
 import { ButtonVariant } from '@/components/buttons/Button'
@@ -12,6 +11,7 @@ import { PromiseStatus, type StatusResult } from '@/core/results'
 import { useSingleRun } from '@/core/useSingleRun'
 import { readNow } from '@/data/reading/readNow'
 import { useApi, useApiInScreen, useSharedData } from '@/data/reading/useApi'
+import { sendChange } from '@/data/sendChange'
 import { useIsLoggedIn } from '@/state/session/authHooks'
 
 /** The compared products, for screens. */
@@ -38,20 +38,7 @@ const dropProduct = (group: CompareParamsGroup, droppedId: string): CompareParam
   products: getRecords(group.products).filter(({ id }) => id !== droppedId),
 })
 
-const getRemoval = (id: string) => `compared ${id}`
-
-/** Shows a removal at once; the server's own state follows. */
-const showRemovals = (ids: string[]) => {
-  for (const droppedId of ids) {
-    const removed = getRemoval(droppedId)
-    const dropFromGroups = (groups: CompareParamsGroup[]) =>
-      getRecords(groups).map((group) => dropProduct(group, droppedId))
-    const dropFromList = (products: ComparedProduct[]) => getRecords(products).filter(({ id }) => id !== droppedId)
-    showAccepted(CACHED_API.USER_COMPARE_PARAMS, [true], dropFromGroups, removed)
-    showAccepted(CACHED_API.USER_COMPARE, [true], dropFromList, removed)
-  }
-  void reread(CACHED_API.USER_COMPARE)
-}
+const getSubject = (id: string) => `compared ${id}`
 
 /** All buttons of the comparison leave it to their hook: else a failed press would look like none. */
 const conclude = (result: StatusResult) => {
@@ -62,15 +49,12 @@ const conclude = (result: StatusResult) => {
   return rereadComparison()
 }
 
-const isCompared = async (productId: string) =>
-  getRecords(await readNow(CACHED_API.USER_COMPARE, true)).some(({ id }) => id === productId)
-
 export const useCompareAddProduct = () => {
   const { run: add, isRunning: isMutating } = useSingleRun(async (id: string) => {
     const result = await trySending(REQUEST_API.ADD_COMPARE_PRODUCT(id), 'Produkt se nepodařilo přidat do porovnání.', {
-      isDone: () => isCompared(id),
+      subject: getSubject(id),
+      isDone: async () => getRecords(await readNow(CACHED_API.USER_COMPARE, true)).some((product) => product.id === id),
     })
-    noteReturn(getRemoval(id))
     await conclude(result)
     return result
   })
@@ -78,19 +62,26 @@ export const useCompareAddProduct = () => {
   return { add, isMutating }
 }
 
-const sendRemoval = ({ id }: { id: string }) =>
-  trySending(REQUEST_API.REMOVE_COMPARE_PRODUCT(id), POPUP.removeCompareProductError, {
-    isDone: async () => !(await isCompared(id)),
-  })
+const sendRemoval = async ({ id: removedId }: { id: string }) => {
+  const subject = getSubject(removedId)
+  const result = await sendChange(
+    REQUEST_API.REMOVE_COMPARE_PRODUCT(removedId),
+    POPUP.removeCompareProductError,
+    [CACHED_API.USER_COMPARE, true],
+    (products) => getRecords(products).filter(({ id }) => id !== removedId),
+    { subject },
+  )
+  if (result.status === PromiseStatus.SUCCESS) {
+    const drop = (groups: CompareParamsGroup[]) => getRecords(groups).map((group) => dropProduct(group, removedId))
+    showAccepted(CACHED_API.USER_COMPARE_PARAMS, [true], drop, subject)
+  }
+  return result
+}
 
 export const useCompareRemoveProduct = () => {
   const { run: remove, isRunning: isMutating } = useSingleRun(async (id: string) => {
     const result = await sendRemoval({ id })
-    if (result.status === PromiseStatus.SUCCESS) {
-      showRemovals([id])
-    } else {
-      void conclude(result)
-    }
+    void conclude(result)
     return result
   })
 
@@ -109,7 +100,7 @@ export const useCompareRemoveAllProducts = () => {
       void conclude(failed)
       return failed
     }
-    showRemovals(products.map(({ id }) => id))
+    void reread(CACHED_API.USER_COMPARE)
     setIsDone(true)
     return { status: PromiseStatus.SUCCESS }
   })

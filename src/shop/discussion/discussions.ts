@@ -1,5 +1,5 @@
 import { create } from 'zustand'
-import { CACHED_API } from '@/api/CACHED_API'
+import { CACHED_API, inBackground } from '@/api/CACHED_API'
 import { getRecords } from '@/api/getRecords'
 import { defaultPageable } from '@/api/paging'
 import { REQUEST_API } from '@/api/REQUEST_API'
@@ -16,7 +16,8 @@ import { useGettingKey, useInfiniteApiSimple } from '@/data/reading/useInfiniteA
 export const useDiscussionData = (subjectId: string) =>
   useInfiniteApiSimple(
     useGettingKey(defaultPageable, CACHED_API.PRODUCT_DETAIL_DISCUSSION, subjectId),
-    CACHED_API.PRODUCT_DETAIL_DISCUSSION,
+    // It stands far down on its pages: the next one must not wait for it.
+    inBackground(CACHED_API.PRODUCT_DETAIL_DISCUSSION),
   )
 
 /** Reads the lists that show or count the comments of a subject. It never fails, and nobody has to wait for it. */

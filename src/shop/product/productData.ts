@@ -1,4 +1,4 @@
-import { CACHED_API, type CachedApiDef } from '@/api/CACHED_API'
+import { CACHED_API, type CachedApiDef, inBackground } from '@/api/CACHED_API'
 import { defaultFetcher } from '@/api/client'
 import { getRecords } from '@/api/getRecords'
 import { defaultPageable, type PagedResponse } from '@/api/paging'
@@ -16,8 +16,10 @@ export const useProductsData = (productId?: string) => useApi(CACHED_API.PRODUCT
 export const useProductsAvailabilityData = (productId?: string) =>
   useApiInScreen(CACHED_API.PRODUCTS_AVAILABILITY, productId)
 
+// Read in the background: what stands far down on a page. The next page that the customer opens must not wait for it.
+
 export const useProductsBetterStockProducts = (productId?: string) =>
-  useApiInScreen(CACHED_API.PRODUCTS_FEATURE_COMPARE, productId)
+  useApiInScreen(inBackground(CACHED_API.PRODUCTS_FEATURE_COMPARE), productId)
 
 export const useProductsDataAlternatives = (productId?: string) =>
   useApiInScreen(CACHED_API.ALTERNATIVE_PRODUCTS, productId)
@@ -25,16 +27,17 @@ export const useProductsDataAlternatives = (productId?: string) =>
 export const useProductsPriceHistory = (productId?: string) =>
   useApiInScreen(CACHED_API.PRODUCTS_PRICE_HISTORY, productId)
 
-export const useRelatedProductsData = (productId?: string) => useApiInScreen(CACHED_API.RELATED_PRODUCTS, productId)
+export const useRelatedProductsData = (productId?: string) =>
+  useApiInScreen(inBackground(CACHED_API.RELATED_PRODUCTS), productId)
 
 export const useRelatedAutoProductsData = (productId?: string) =>
-  useApiInScreen(CACHED_API.RELATED_AUTO_PRODUCTS, productId)
+  useApiInScreen(inBackground(CACHED_API.RELATED_AUTO_PRODUCTS), productId)
 
 export const useRelatedDocumentGroupProductsData = (groupId?: string | null) =>
-  useApiInScreen(CACHED_API.RELATED_DOCUMENT_GROUP_PRODUCTS, groupId)
+  useApiInScreen(inBackground(CACHED_API.RELATED_DOCUMENT_GROUP_PRODUCTS), groupId)
 
 export const useLastVisitedProducts = () =>
-  useApiInScreen(CACHED_API.LAST_VISITED_PRODUCTS, defaultPageable, useIsLoggedIn())
+  useApiInScreen(inBackground(CACHED_API.LAST_VISITED_PRODUCTS), defaultPageable, useIsLoggedIn())
 
 /** A document group answers with a page, the two related reads with a plain list. */
 export type RecommendedProducts = PagedResponse<ProductListItem> | ProductListItem[]

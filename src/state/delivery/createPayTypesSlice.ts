@@ -35,7 +35,7 @@ export const createPayTypesSlice: SliceBuilder<PayTypesSlice> = (set, get) => {
 
   const store = (answer: PayType[], deliveryTypeId: string) => {
     const offered = readList(answer)
-    noteTold(`payments of ${deliveryTypeId}`)
+    noteTold('payments')
     set(({ payTypes }) => {
       const selected = payTypes.selectedPayType
       payTypes.data = offered

@@ -81,6 +81,7 @@ export const createPickupPointsSlice: SliceBuilder<PickupPointsSlice> = (set, ge
   const storePage = (answer: PickupPointsPage, page: number) => {
     const items = readList(answer.items)
     noteTold('pickup points')
+    for (const { id } of items) noteTold(`pickup point ${id}`)
     isOutdated = false
     // Taken outside the change, which would watch each of thousands of points.
     const earlier = (page > 1 && get().pickupPoints.data) || []
@@ -103,7 +104,7 @@ export const createPickupPointsSlice: SliceBuilder<PickupPointsSlice> = (set, ge
       const { type, coordinates } = selected.data
       const answer = await ask({ selectedFilters: [type], coordinates })
       const items = readList(answer?.items)
-      noteTold('pickup points')
+      noteTold(`pickup point ${selected.data.id}`)
       set((state) => renewSelected(state, items))
     }
   }

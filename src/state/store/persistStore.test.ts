@@ -73,6 +73,15 @@ it('keeps cookies in secure storage alone and forgets them with the session', as
   expect(await secureStorage.getItem('auth.cookies.JSESSIONID')).toBeNull()
 })
 
+it('saves nothing of a sign-in before the shop has said whose it is', async () => {
+  const { store, restored } = start()
+  await restored
+  const { auth } = store.getState()
+  store.setState({ auth: { ...auth, isSigningIn: true, cookies: { JSESSIONID: 'of nobody yet' } } })
+  await pass()
+  expect(await secureStorage.getItem('auth.cookies.JSESSIONID')).toBeNull()
+})
+
 it('saves again after a failed save', async () => {
   const { store, restored } = start()
   await restored

@@ -132,8 +132,18 @@ it('signs nobody in without cookies, and leaves nothing of that customer', async
   })
 })
 
-/** As a phone holds it since the first build. Whoever changes one of these values has to rewrite it at the restoration. */
-const FIRST_BUILD = {
+/** Some of the state, its enumerations as their texts. */
+type Stored<Value> = Value extends string
+  ? `${Value}`
+  : Value extends object
+    ? { [Key in keyof Value]?: Stored<Value[Key]> }
+    : Value
+
+/**
+ * As phones hold it since the first build: what does not fit here any more breaks their pages for good. Leave it as it is,
+ * and rewrite the stored value at the restoration.
+ */
+const FIRST_BUILD: Stored<StoreState> = {
   auth: { isLoggedIn: true, personNumber: 2, cookies: {} },
   environment: { type: 'PRODUCTION', url: environments.PRODUCTION },
   optionalVersion: null,
@@ -142,7 +152,10 @@ const FIRST_BUILD = {
   heureka: { consent: false },
   marketing: { consent: true },
   notifications: { permissionAskStatus: 'RESOLVED', isPushEnabled: false },
-  category: { sort: { tileVariant: 'TWO_VERTICAL' } },
+  category: {
+    sort: { tileVariant: 'TWO_VERTICAL' },
+    filter: { filters: [{ id: 'manufacturer', values: [{ id: 'm1' }] }] },
+  },
   pickupPoints: { history: { searches: ['Dlouhá 1, Brno'] } },
   orderNote: { data: { note: 'Zvoňte', customerCode: 'A', cardPaidOrders: [{ date: 1, orderNumber: '1001' }] } },
 }

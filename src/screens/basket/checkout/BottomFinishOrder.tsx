@@ -81,12 +81,14 @@ export const BottomFinishOrderButtons = ({
   if (hasLocation || isMutatingUserAddress) {
     return (
       <>
+        {/* A button of its own: who comes back from his address must not stand on it because he pressed the one before. */}
         <Button
+          key="order"
           variant={getSendOrderButtonVariant(hasLocation, isMutatingUserAddress, isFinishing, isTimedOut)}
           onPress={hasTelephoneNumber ? finishOrder : () => navigation.navigate('RootBillingAddress')}
           testID="testIDFinishOrder"
         >
-          {config?.['basketConfigurationBean.finishOrderButtonText'] ?? 'Potvrďte nákup'}
+          {config?.['basketConfigurationBean.finishOrderButtonText'] || 'Potvrďte nákup'}
         </Button>
         <Terms />
       </>

@@ -36,9 +36,15 @@ const LIFETIME = 10 * TimeUtils.minute
 
 /** Whether the shop itself has told their prices at this visit. Choices outlast their order and the application. */
 export const areChoicesRecent = () => {
-  const { selectedDelivery } = getState()
-  const offer = selectedDelivery?.kind === 'pickupPoint' ? 'pickup points' : 'deliveries'
-  return isToldWithin(offer, LIFETIME) && isToldWithin(`payments of ${getDeliveryId(selectedDelivery)}`, LIFETIME)
+  const { selectedDelivery, payTypes } = getState()
+  const deliveryId = getDeliveryId(selectedDelivery)
+  const offer =
+    selectedDelivery?.kind === 'pickupPoint' ? (`pickup point ${selectedDelivery.data.id}` as const) : 'deliveries'
+  // Until the shop answers, the payment costs what it did with the former delivery. A pickup point without a delivery id
+  // has no payments of its own to read.
+  const arePaymentsRecent =
+    !isDefined(deliveryId) || (payTypes.deliveryTypeId === deliveryId && isToldWithin('payments', LIFETIME))
+  return arePaymentsRecent && isToldWithin(offer, LIFETIME)
 }
 
 /** Two refreshes that overlap find the same loss. */

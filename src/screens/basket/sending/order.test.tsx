@@ -1,6 +1,7 @@
 import '../../../../tests/fakeShop'
 import { createNavigationContainerRef, NavigationContainer } from '@react-navigation/native'
 import { act, render } from '@testing-library/react-native'
+import type { PickupPoint } from '@/api/records/delivery'
 import type { SendOrderResponse } from '@/api/records/order'
 import { useSentOrder } from '@/app/sentOrder'
 import { AddressProvider, useAddressAction, useAddressState } from '@/data/AddressProvider'
@@ -352,6 +353,7 @@ describe('an order without an answer', () => {
     await finish(3)
     // The thank-you page stands.
     getState().sentOrder.setRecord(null)
+    await pass(30 * SECOND)
     state.count = 2
     await act(async () => void cart.cartRead.mutate())
     await finish(3)
@@ -440,6 +442,18 @@ it('orders at the first press although each answer takes 12 s', async () => {
   await finish(40)
   expect(getToasts()).toEqual([])
   expect(countOrders()).toBe(1)
+})
+
+it('orders to a pickup point whose payments the shop keeps no list of', async () => {
+  const { answers, shop } = await openCheckout({ isPlaced: true, body: ANSWER })
+  const point = { id: 'brno', type: 'RYX', title: 'Brno' } as PickupPoint
+  answers['POST 1.0/order/pickuppoints?page=1&pageSize=20&'] = { body: { items: [point] } }
+  answers['GET 1.0/shops/brno'] = { body: { isActive: true } }
+  await act(async () => useStore.setState({ selectedDelivery: { kind: 'pickupPoint', data: point } }))
+  await finish(5)
+  expect(getToasts()).toEqual([])
+  expect(shop.calls.find(({ name }) => name === SEND)?.body).not.toHaveProperty('deliveryTypeId')
+  expect(getRoute()).toBe('RootThankYou')
 })
 
 it.each([

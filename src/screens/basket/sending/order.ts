@@ -186,7 +186,7 @@ const payByCard = async (order: AnsweredOrder, openLink: Checkout['openLink']) =
 
 /** Also for the customer who ended the application before he got here. */
 export const thank = ({ answer, total }: AnsweredOrder, openThanks: Checkout['openThanks']) => {
-  void logPurchaseEvent(answer.order.orderNumber || 'order-no-orderNumber', total)
+  void logPurchaseEvent(answer.order.orderNumber, total)
   openThanks({ ...createParams(answer), personNumber: getState().auth.personNumber })
   // The new order, the spent points and the shop's message about it.
   void rereadOrders()

@@ -100,7 +100,9 @@ it.each([
 it.each([
   { shop: 'cannot read its thread again', isBroken: true, buttons: 0 },
   { shop: 'tells of it some seconds later', isBroken: false, buttons: 1 },
-])('a reply that was accepted stands in its thread once although the shop $shop', async ({ isBroken, buttons }) => {
+  { shop: 'writes it otherwise', written: 'Vaše Odpověď', buttons: 1 },
+])('a reply that was accepted stands in its thread once although the shop $shop', async (row) => {
+  const { isBroken, written, buttons } = row
   jest.useFakeTimers()
   jest.spyOn(console, 'error').mockImplementation(() => {})
   await setLoggedIn(true)
@@ -112,7 +114,18 @@ it.each([
     'GET 1.0/user/data': { body: { alias: 'Jana' } },
     'POST 1.0/discussion/post': ({ body = '' }) => {
       isAccepted = true
-      setTimeout(() => question.children.push(createPost('r', { ...JSON.parse(body), editable: true })), 3000)
+      setTimeout(
+        () =>
+          question.children.push(
+            createPost('r', {
+              ...JSON.parse(body),
+              ...(written && { content: written }),
+              alias: 'Jana',
+              editable: true,
+            }),
+          ),
+        3000,
+      )
       return {}
     },
   })

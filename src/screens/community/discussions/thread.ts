@@ -9,6 +9,7 @@ import { PromiseStatus } from '@/core/results'
 import { holdsWords, layChange } from '@/core/texts'
 import { getKnown, readNow } from '@/data/reading/readNow'
 import { useApiInScreen } from '@/data/reading/useApi'
+import { sendChange } from '@/data/sendChange'
 import { useUserDataInContext } from '@/data/userData'
 import { rereadDiscussions } from '@/shop/discussion/discussions'
 
@@ -55,17 +56,6 @@ const changePost = (
     ? change(post)
     : { ...post, children: getRecords(post.children).map((reply) => changePost(reply, id, change)) }
 
-/** What the shop has accepted stands in the thread at once. */
-const showChange = (
-  subjectId: string,
-  threadId: string,
-  id: string,
-  change: (post: DiscussionPostRecord) => DiscussionPostRecord,
-) => {
-  showAccepted(CACHED_API.DISCUSSION_THREAD, [threadId], (root) => changePost(root, id, change))
-  void rereadThread(subjectId, threadId)
-}
-
 type CommentText = Pick<DiscussionPostBody, 'content' | 'answerRequested'>
 type AnsweredPost = Pick<DiscussionPostBody, 'threadId'> & { parentId?: string }
 
@@ -82,6 +72,9 @@ export const useCommentDiscussion = (subjectId: string, answered: AnsweredPost) 
     const data = { ...text, threadId, parentId: getAnsweredId(answered) }
     const isThis = (post: DiscussionPostRecord) =>
       post.editable && holdsWords(post, { ...text, parentId: data.parentId })
+    const alias = author?.alias ?? null
+    const countOwn = (post?: DiscussionPostRecord) =>
+      getRecords(post?.children).filter((reply) => reply.editable || (reply.alias ?? null) === alias).length
 
     const result = await trySending(
       { ...REQUEST_API.COMMENT_IN_DISCUSSION(), data },
@@ -101,7 +94,7 @@ export const useCommentDiscussion = (subjectId: string, answered: AnsweredPost) 
         ...data,
         id: createUid(),
         isUnread: true,
-        alias: author?.alias ?? null,
+        alias,
         avatar: author?.avatar,
         createdDate: Date.now(),
         editable: false,
@@ -110,10 +103,13 @@ export const useCommentDiscussion = (subjectId: string, answered: AnsweredPost) 
         authorPlim: false,
         children: [],
       }
-      showChange(subjectId, threadId, data.parentId, (post) => {
-        const replies = getRecords(post.children)
-        return replies.some(isThis) ? post : { ...post, children: [...replies, reply] }
-      })
+      const root = getKnown(CACHED_API.DISCUSSION_THREAD, threadId)
+      const ownBefore = countOwn(root && listPosts(root).find(({ id }) => id === data.parentId))
+      // Not by its words: the shop may write them otherwise.
+      const addReply = (post: DiscussionPostRecord) =>
+        countOwn(post) > ownBefore ? post : { ...post, children: [...getRecords(post.children), reply] }
+      showAccepted(CACHED_API.DISCUSSION_THREAD, [threadId], (thread) => changePost(thread, data.parentId, addReply))
+      void rereadThread(subjectId, threadId)
     }
     return result
   }
@@ -127,14 +123,18 @@ const sendPostChange = async (
   problem: string,
   change: PostChange,
 ) => {
-  const result = await trySending(definition, problem, {
-    subject,
-    isDone: async () => (await findPosts(threadId, (post) => holdsWords(post, change))).length > 0,
-  })
+  const root = getKnown(CACHED_API.DISCUSSION_THREAD, threadId)
+  const former = root && listPosts(root).find(({ id }) => id === change.id)
+  const apply = (post: DiscussionPostRecord) => layChange(post, former ?? post, { ...post, ...change })
+  const result = await sendChange(
+    definition,
+    problem,
+    [CACHED_API.DISCUSSION_THREAD, threadId],
+    (thread) => changePost(thread, change.id, apply),
+    { subject },
+  )
   if (result.status === PromiseStatus.SUCCESS) {
-    const root = getKnown(CACHED_API.DISCUSSION_THREAD, threadId)
-    const former = root && listPosts(root).find(({ id }) => id === change.id)
-    showChange(subjectId, threadId, change.id, (post) => layChange(post, former ?? post, { ...post, ...change }))
+    void rereadThread(subjectId, threadId)
   }
   return result
 }

@@ -39,7 +39,7 @@ export const useIsAddingReviewEnabled = (currentUserReviewId?: string | null) =>
 
 export const getReviewSubject = (productId: string) => `review ${productId}`
 
-const sendChange = async (id: string, stored: ReviewRecord, review: ReviewRecord, subject: string) => {
+const sendReview = async (id: string, stored: ReviewRecord, review: ReviewRecord, subject: string) => {
   const result = await trySending(REQUEST_API.UPDATE_REVIEW(id, review), POPUP.updateReviewError, {
     subject,
     isDone: async () => isSameReview(await readNow(CACHED_API.REVIEW_DETAIL, true, id), review),
@@ -64,7 +64,7 @@ const changeReview = (reviewId: string, changes: Partial<ReviewBody>, subject: s
     async (stored): Promise<StatusResult> => {
       const wanted = { ...stored, ...getReviewValues(stored), ...changes }
       if (!isSameReview(stored, wanted)) {
-        return sendChange(reviewId, stored, wanted, subject)
+        return sendReview(reviewId, stored, wanted, subject)
       }
       writeMemory.dropDraft(subject)
       return { status: PromiseStatus.SUCCESS }

@@ -3,14 +3,15 @@ import { changeNewest } from '@/api/changeNewest'
 import { getRecords } from '@/api/getRecords'
 import { REQUEST_API } from '@/api/REQUEST_API'
 import type { ProductListVisibility, UserProductList } from '@/api/records/userList'
-import { rereadChanged, showAccepted } from '@/api/reread'
+import { reread, showAccepted } from '@/api/reread'
 import { trySending } from '@/api/trySending'
 import { isArray } from '@/core/lists'
 import { POPUP } from '@/core/Popup'
-import { PromiseStatus, type StatusResult } from '@/core/results'
+import { PromiseStatus } from '@/core/results'
 import { holdsWords, layChange } from '@/core/texts'
 import { readNewest, readNow } from '@/data/reading/readNow'
 import { useApiInScreen } from '@/data/reading/useApi'
+import { sendChange } from '@/data/sendChange'
 import { useIsLoggedIn } from '@/state/session/authHooks'
 import type { ProductListValues } from './productListValues'
 
@@ -26,30 +27,24 @@ export const useUserProductListData = (listId: string) =>
 /** The overview, and the list that was changed. */
 export const rereadProductLists = async (changedId?: string) => {
   if (changedId) {
-    void rereadChanged(CACHED_API.USER_PRODUCT_LIST_DETAIL, true, changedId)
+    void reread(CACHED_API.USER_PRODUCT_LIST_DETAIL, true, changedId)
   }
-  await rereadChanged(CACHED_API.USER_PRODUCT_LISTS)
+  await reread(CACHED_API.USER_PRODUCT_LISTS)
 }
 
+const ALL_LISTS: [typeof CACHED_API.USER_PRODUCT_LISTS, boolean] = [CACHED_API.USER_PRODUCT_LISTS, true]
 const FIXED = { hasFixedText: true }
 
 type ChangeLists = (lists: UserProductList[]) => UserProductList[]
 
-const showInLists = (change: ChangeLists) =>
-  showAccepted(CACHED_API.USER_PRODUCT_LISTS, [true], (data) => ({ ...data, items: change(getRecords(data.items)) }))
+const inLists =
+  (change: ChangeLists) =>
+  <Data extends { items: UserProductList[] }>(data: Data) => ({ ...data, items: change(getRecords(data.items)) })
 
-const showWhenAccepted = async (sending: Promise<StatusResult>, change: ChangeLists) => {
-  const result = await sending
-  if (result.status === PromiseStatus.SUCCESS) {
-    showInLists(change)
-  }
-  return result
-}
-
-const changeList =
-  (former: UserProductList, changes: Partial<ProductListValues>): ChangeLists =>
-  (lists) =>
-    lists.map((list) => (list.id === former.id ? layChange(list, former, { ...former, ...changes }) : list))
+const changeList = (former: UserProductList, changes: Partial<ProductListValues>) =>
+  inLists((lists) =>
+    lists.map((list) => (list.id === former.id ? layChange(list, former, { ...former, ...changes }) : list)),
+  )
 
 const readLists = async () => getRecords((await readNow(CACHED_API.USER_PRODUCT_LISTS, true)).items)
 
@@ -65,7 +60,8 @@ export const createProductList = async (productList: ProductListValues) => {
   })
   const id = result.status === PromiseStatus.SUCCESS && result.answer?.id
   if (id) {
-    showInLists((lists) => (lists.some((list) => list.id === id) ? lists : [...lists, { ...productList, id }]))
+    const add = inLists((lists) => (lists.some((list) => list.id === id) ? lists : [...lists, { ...productList, id }]))
+    showAccepted(CACHED_API.USER_PRODUCT_LISTS, [true], add)
   }
   return result
 }
@@ -78,9 +74,6 @@ export const addProductToList = (listId: string, productId: string) =>
     isDone: async () => getRecords((await readList(listId)).items).some(({ product }) => product?.id === productId),
   })
 
-const isAs = async (id: string, { title, commentary, visibility }: Partial<ProductListValues>) =>
-  (await readLists()).some((list) => holdsWords(list, { id, title, commentary, visibility }))
-
 const findList = async (listId: string) =>
   getRecords((await readNewest(CACHED_API.USER_PRODUCT_LISTS, true)).items).find(({ id }) => id === listId)
 
@@ -89,15 +82,13 @@ export const changeListVisibility = (listId: string, choice?: ProductListVisibil
   changeNewest(getListSubject(listId), findList(listId), POPUP.changeListVisibilityError, (list) => {
     const { title, commentary, visibility } = list
     const productList = { title, commentary, visibility: choice ?? visibility }
-    const sending = trySending(
-      {
-        ...REQUEST_API.UPDATE_USER_LIST(listId),
-        data: { productList: { ...productList, type: 'PRODUCT_LIST' } },
-      },
+    return sendChange(
+      { ...REQUEST_API.UPDATE_USER_LIST(listId), data: { productList: { ...productList, type: 'PRODUCT_LIST' } } },
       POPUP.changeListVisibilityError,
-      { ...FIXED, isDone: () => isAs(listId, productList) },
+      ALL_LISTS,
+      changeList(list, productList),
+      FIXED,
     )
-    return showWhenAccepted(sending, changeList(list, productList))
   })
 
 /** What the shop is not told of leaves the list: also what was added since the customer has seen it. */
@@ -119,20 +110,16 @@ export const modifyUserProductList = (listId: string, changes: Partial<ProductLi
       commentary,
       quantity,
     }))
-    const sending = trySending({ ...REQUEST_API.UPDATE_USER_LIST(listId), data: { productList, products } }, problem, {
-      ...FIXED,
-      subject,
-      isDone: () => isAs(listId, productList),
-    })
-    return showWhenAccepted(sending, changeList(list, productList))
+    const definition = { ...REQUEST_API.UPDATE_USER_LIST(listId), data: { productList, products } }
+    return sendChange(definition, problem, ALL_LISTS, changeList(list, productList), { ...FIXED, subject })
   })
 }
 
 export const deleteUserProductList = (listId: string) =>
-  showWhenAccepted(
-    trySending(REQUEST_API.DELETE_USER_LIST(listId), 'Nepodařilo se smazat uživatelský seznam.', {
-      ...FIXED,
-      isDone: async () => !(await readLists()).some(({ id }) => id === listId),
-    }),
-    (lists) => lists.filter(({ id }) => id !== listId),
+  sendChange(
+    REQUEST_API.DELETE_USER_LIST(listId),
+    'Nepodařilo se smazat uživatelský seznam.',
+    ALL_LISTS,
+    inLists((lists) => lists.filter(({ id }) => id !== listId)),
+    FIXED,
   )

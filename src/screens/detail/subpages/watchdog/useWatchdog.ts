@@ -1,7 +1,6 @@
 import { useState } from 'react'
 import { CACHED_API } from '@/api/CACHED_API'
 import { getRecords } from '@/api/getRecords'
-import { noteReturn } from '@/api/knowledge'
 import type { RequestApiDef } from '@/api/REQUEST_API'
 import type { AvailabilityWatchdogBody, PriceWatchdogBody, WatchDogItem } from '@/api/records/watchdog'
 import { rereadChanged } from '@/api/reread'
@@ -13,7 +12,7 @@ import { PromiseStatus } from '@/core/results'
 import { hasSameWords, holdsWords } from '@/core/texts'
 import { useSingleRun } from '@/core/useSingleRun'
 import { readNow } from '@/data/reading/readNow'
-import { getWatchdogRemoval } from '@/data/watchdogs'
+import { getWatchdogSubject } from '@/data/watchdogs'
 import { dismissKeyboard } from '@/platform/keyboard/keyboard'
 
 type WatchdogBody = AvailabilityWatchdogBody | PriceWatchdogBody
@@ -31,6 +30,7 @@ export const useWatchdog = (productId: string, onSuccess?: () => void) => {
     dismissKeyboard()
     const result = await trySending(watchdog, POPUP.createWatchDogError, {
       hasFixedText: true,
+      subject: getWatchdogSubject(productId),
       created: {
         findIds: async () => {
           const { items } = await readNow(CACHED_API.WATCHDOG, true)
@@ -40,7 +40,6 @@ export const useWatchdog = (productId: string, onSuccess?: () => void) => {
         },
       },
     })
-    noteReturn(getWatchdogRemoval(productId))
     void rereadChanged(CACHED_API.WATCHDOG)
     if (result.status === PromiseStatus.FAIL) {
       Popup.show(result.error)

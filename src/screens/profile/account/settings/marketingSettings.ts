@@ -5,13 +5,13 @@ import { composePath } from '@/api/composePath'
 import type { RequestApiDef } from '@/api/REQUEST_API'
 import type { AnswerOf, BodyOf } from '@/api/records/contract'
 import type { MarketingSettings } from '@/api/records/marketing'
-import { reread, showAccepted } from '@/api/reread'
-import { trySending } from '@/api/trySending'
+import { reread } from '@/api/reread'
 import { Popup } from '@/core/Popup'
 import { PromiseStatus, type StatusResult, UNHEARD } from '@/core/results'
 import { hasSameWords } from '@/core/texts'
-import { readNewest, readNow } from '@/data/reading/readNow'
+import { readNewest } from '@/data/reading/readNow'
 import { useApiInScreen } from '@/data/reading/useApi'
+import { sendChange } from '@/data/sendChange'
 import { useIsLoggedIn } from '@/state/session/authHooks'
 
 const SETTINGS = CACHED_API.MARKETINGCOMMUNICATION
@@ -34,13 +34,13 @@ const save = (change: Partial<MarketingSettings>) =>
     // The second of two quick presses changes nothing.
     return hasSameWords(settings, present)
       ? { status: PromiseStatus.SUCCESS }
-      : trySending(getMarketingCommunicationModifyConfig(settings), PROBLEM, {
-          hasFixedText: true,
-          isDone: async () => {
-            const held = await readNow(SETTINGS, true)
-            return hasSameWords({ ...held, ...settings }, held)
-          },
-        })
+      : sendChange(
+          getMarketingCommunicationModifyConfig(settings),
+          PROBLEM,
+          [SETTINGS, true],
+          (held) => ({ ...held, ...change }),
+          { hasFixedText: true },
+        )
   })
 
 /** The writes go one by one, each with what the shop has accepted before it. */
@@ -62,9 +62,7 @@ export const useMarketingCommunication = () => {
     if (!isSameHolder()) {
       return
     }
-    if (result.status === PromiseStatus.SUCCESS) {
-      showAccepted(SETTINGS, [true], (settings) => ({ ...settings, ...change }))
-    } else {
+    if (result.status === PromiseStatus.FAIL) {
       Popup.show(result.error)
       show(Object.fromEntries(Object.entries(shown).filter(([name]) => name in change)))
     }
