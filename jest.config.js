@@ -28,7 +28,7 @@ const project = (platform) => {
         : [pattern, value],
     ),
   )
-  // These two belong to the whole run.
+  // Jest takes these two for the whole run, not for a project.
   const { passWithNoTests, watchPlugins, ...rest } = preset
   return {
     ...rest,
@@ -55,7 +55,7 @@ const project = (platform) => {
     ],
   }
 }
-// The first test of a file also loads the application, which takes a busy machine a while. Jest takes this only here.
+// The first test of a file also loads the application, which takes a busy machine a while. Projects cannot set this.
 const testTimeout = 20_000
 module.exports = process.env.RYX_BENCH
   ? { ...project('ios'), testTimeout, testMatch: ['<rootDir>/bench/*.bench.ts'] }

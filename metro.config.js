@@ -5,7 +5,7 @@ const writeLicences = require('./scripts/writeLicences')
 writeLicences()
 
 const config = getDefaultConfig(__dirname)
-// The player of vector animations.
+// The player of vector animations is a `.wasm` file.
 config.resolver.assetExts.push('wasm')
 // The browser build carries the settings inside a cached file, which would otherwise outlive their change.
 config.cacheVersion = JSON.stringify(getConfig(__dirname).exp)

@@ -4,7 +4,7 @@ import type { OpenPage } from '../scripts/browser.ts'
 export const byId = (id: string) => `[data-testid="${id}"]`
 export const TILE = byId('testIDProductTileContainer')
 export const HOME_MENU = byId('testIDCategoryItem')
-/** The same menu on its own page. */
+/** The red menu on its own page, not the one of the home page. */
 export const CATEGORY_MENU = `${HOME_MENU}:not(${byId('testIDHomePageSectionList')} *)`
 
 /** A long category. */
@@ -102,8 +102,8 @@ export const measurePress = async (pressed: Locator, target: string) => {
 }
 
 /**
- * Scrolls a listing from its top, about as fast as a thumb throws it: to its end, or for some frames. Then it looks for no
- * blank areas, because looking would slow a slow phone further.
+ * Scrolls a listing from its top, about as fast as a thumb throws it: to its end, or for some `frames`. With these it
+ * looks for no blank areas, because looking would slow a slow phone further.
  */
 export const scrollThrough = (page: Page, frames?: number, list = byId('testIDProductList'), tile = TILE) =>
   page.evaluate(

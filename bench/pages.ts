@@ -22,7 +22,7 @@ import type { Add } from './run.ts'
 import { measureSlowPhone } from './slowPhone.ts'
 
 const RUNS = 9
-/** Its page has the most sections. */
+/** The product whose page has the most sections. */
 const LONGEST_PRODUCT = { id: 'SI.101207-AAAAAAAAAAAAAAAA' }
 
 /** The way of a new customer from the menu to a filtered listing and a product. */
@@ -67,7 +67,7 @@ const measureLongList = async (page: Page, add: Add) => {
 const measureLongProduct = async (page: Page, add: Add) => {
   await page.evaluate((item) => window.ryxPhone.open('RootProductDetail', { item }), LONGEST_PRODUCT)
   await page.getByText('Náš kód:').waitFor()
-  // So many frames reach its end.
+  // 25 frames of scrolling reach the end of the page.
   const { slowestFrame, slowFrames } = await scrollThrough(page, 25, byId('testIDProductDetailScrollView'))
   add('scrolling the longest product page: slowest frame', slowestFrame, 'ms')
   add('scrolling the longest product page: frames over 50 ms', slowFrames, '')

@@ -26,7 +26,7 @@ const GIVEN_COLOURS = [
   '#ffffff on #46a128',
 ]
 
-/** Of an unknown template, so that it does not open by itself. */
+/** The template is unknown to the application, so that the promotion does not open by itself. */
 const PROMOTION = {
   templateId: '',
   title1: 'Jarní slevy',
@@ -54,7 +54,7 @@ const findAxeFaults = async (givenColours: string[]) => {
 /** Markup keeps only what tells one element from another. */
 const shorten = (fault: string) => fault.replace(/ (?!aria-|role|data-testid)[\w-]+="[^"]*"/g, '').slice(0, 250)
 
-/** The application is started anew after so many: whatever lies open below a page is looked at again with it. */
+/** The application is started anew after so many pages. Those that lie open below a page are examined again with it. */
 const MOST_PAGES = 12
 
 /** A narrow Android phone with three buttons below the page, and an iPhone, as if its camera stood at the side. */
@@ -83,7 +83,7 @@ for (const who of ['guest', 'signedIn'] as const) {
         await page.evaluate(axe.source)
         for (const [name, params] of all.slice(first, first + MOST_PAGES)) {
           const { faults } = await visit(name, params)
-          // Its rules take a while, and find the same at every width and for nearly every customer.
+          // axe is slow, and finds the same faults at every width and for nearly every customer.
           const isForAxe = width === 390 && (who === 'signedIn' || !(name in pages.signedIn))
           const axeFaults = isForAxe ? await page.evaluate(findAxeFaults, GIVEN_COLOURS) : []
           for (const fault of new Set([...faults, ...axeFaults].map(shorten))) {

@@ -22,7 +22,7 @@ test('pages reach from the header to the tabs, and nothing to press lies under t
   const { data: articles } = await guest.send('GET 1.0/articles/plim')
   await page.goto('/?phone=ios')
   await expect(page.getByTestId('testIDHomePageSectionList')).toBeVisible()
-  // Only now, as when the application fills the screen that it has shared with another one.
+  // The bars come only now, as when the application leaves a split screen.
   await playInsets(page, { top: TOP, bottom: BOTTOM })
   const height = page.viewportSize()?.height ?? 0
   const tab = page.getByRole('tab', { name: 'Domů' })

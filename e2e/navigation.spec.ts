@@ -118,7 +118,7 @@ test('a product leads back to the page that it was pressed on, also to the thank
   const thanks = getTitle(page, 'Děkujeme za vaši objednávku')
   await expect(thanks).toBeVisible()
 
-  // The basket of before must not be returned to either: the thanks lie above it.
+  // The basket opens anew: going back to the one below would close the thank-you page.
   await product.click()
   await getBasketButton(page).click()
   await expect(getTitle(page, 'Košík')).toBeVisible()

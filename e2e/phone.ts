@@ -21,7 +21,7 @@ export const playInsets = async (page: Page, insets: Insets) => {
   await devTools.send('Emulation.setSafeAreaInsetsOverride' as never, { insets } as never)
 }
 
-/** A short message, also one that has gone again. */
+/** Expects a toast, even one that has disappeared again. */
 export const expectToast = (page: Page, text: string) =>
   expect.poll(() => page.evaluate(() => JSON.stringify(window.ryxPhone.calls('toast.show')))).toContain(text)
 

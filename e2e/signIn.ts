@@ -28,14 +28,14 @@ export const signIn = async (page: Page, shop: ShopDoors, login: string) => {
   return handOver(page, shop, phone, true)
 }
 
-/** The same for a guest. */
+/** The application starts with a guest's session. To be called before the page is opened. */
 export const comeAsGuest = async (page: Page, shop: ShopDoors) => {
   const phone = connectPhone(shop.apiUrl)
   await phone.send('GET 1.2/cart')
   return handOver(page, shop, phone, false)
 }
 
-/** On the page where the application asks for it. */
+/** Fills in the sign-in page that is open, and sends it. */
 export const fillSignIn = async (page: Page, login: string, password = 'heslo123') => {
   await getField(page, 'Uživatelské jméno').fill(login)
   await getField(page, 'Heslo').fill(password)

@@ -28,7 +28,7 @@ test('staff go from shop to shop, and none hears of another', async ({ page, sho
   const paths = (await runningShop.environment('test1').getRequests()).map(({ path }) => path)
   expect(paths.filter((path) => path === 'products/homepage')).toHaveLength(1)
 
-  // A server of one's own that answers nobody is left as quickly as any other.
+  // A debugging server that does not answer can be left at once.
   await getPanel(page).click()
   for (const address of ['', 'http://localhost:9/mobileapi2/', `${runningShop.url}/volny/mobileapi2/`]) {
     await getRadio(page, 'Debugovací prostředí').click()

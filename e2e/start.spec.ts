@@ -20,7 +20,7 @@ test('the splash stands there in the chosen theme before any script has come, an
 })
 
 test('a browser that forbids storage shows the shop all the same', async ({ page, baseURL }) => {
-  // Such a frame is refused its storage, as everybody is who forbids it in the settings.
+  // A sandboxed frame has no storage, like a browser whose settings forbid it.
   await page.setContent(`<iframe sandbox="allow-scripts" src="${baseURL}" width="390" height="800"></iframe>`)
   const shop = page.frameLocator('iframe')
   await shop.getByRole('tab', { name: 'Kategorie' }).click()

@@ -30,7 +30,7 @@ const readStories = async (empty: string[]) => {
 
     const [number, total] = readText('[data-testid=testIDStoryPlace]').join().split(' / ')
     isLast = number === total
-    // By itself, because a dialog may lie over the button.
+    // Pressed by a script, because a dialog may lie over the button.
     find('[aria-label="Další"]')[0]?.click()
     await new Promise((resolve) => requestAnimationFrame(resolve))
   }
@@ -53,7 +53,7 @@ const openStory = async (page: Page, group: string, story: string) => {
   await page.getByRole('button', { name: story, exact: true }).click()
 }
 
-test('a story leads back to its place in the list, and what it calls back changes nothing', async ({ page }) => {
+test('a story leads back to its place in the list, and its callbacks change nothing', async ({ page }) => {
   await openCatalogue(page)
   const story = page.getByRole('button', { name: 'Product services' })
   await expect(async () => {
@@ -70,7 +70,7 @@ test('a story leads back to its place in the list, and what it calls back change
   await expect(story).toBeInViewport()
 })
 
-test('the theme chosen in the catalogue is that of the application, and what a story calls back is listed', async ({
+test('the theme chosen in the catalogue is that of the application, and the callbacks of a story are listed', async ({
   page,
 }) => {
   await openStory(page, 'Controls', 'CheckBox')

@@ -23,7 +23,7 @@ test('the tap that closes a dialog does not press what lies under it', async ({ 
   await expect(dialog).toBeVisible()
   await tap(page, crosses.first())
   await expect(dialog).toBeHidden()
-  // Time for what the tap would have pressed.
+  // Leaves time for a wrong press to show.
   await page.waitForTimeout(500)
   await expect(crosses).toHaveCount(2)
 

@@ -4,15 +4,16 @@ const IOS_START = 'return super.application(application, didFinishLaunchingWithO
 const IOS_STEPS = [
   // The Firebase package's own plugin does not know the current AppDelegate template.
   'FirebaseApp.configure()',
-  // Requests keep their answers here whatever they ask for, and the next customer would be given them.
+  // iOS would keep answers here, even those of requests that forbid it, and could give them to the next customer.
   'URLCache.shared = URLCache(memoryCapacity: 0, diskCapacity: 0)',
 ]
 
 const ANDROID_START = 'loadReactNative(this)'
 const ANDROID_STEPS = [
-  // Its own client would keep all answers on the disk, and the next customer could be given them.
+  // React Native's own client would keep all answers on the disk, and could give them to the next customer.
   'com.facebook.react.modules.network.OkHttpClientProvider.setOkHttpClientFactory { com.facebook.react.modules.network.OkHttpClientProvider.createClientBuilder().build() }',
-  // Only uploads go this way. The session and the files would follow to whatever host the answer names.
+  // Only uploads use this client. If it followed redirects, the session and the files would go to whatever host the answer
+  // names.
   'com.facebook.react.modules.network.NetworkingModule.setCustomClientBuilder { builder -> builder.followRedirects(false) }',
 ]
 

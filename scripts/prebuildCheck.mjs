@@ -6,7 +6,7 @@ import { parseEnv } from 'node:util'
 import { copyProject } from './copyProject.mjs'
 import { root, start } from './install.mjs'
 
-/** Those of a release, which takes no placeholders. */
+/** The settings of a release, which takes no placeholders. */
 const SETTINGS = {
   ...parseEnv(readFileSync(join(root, '.env.example'), 'utf8').replaceAll(/=$/gm, '=filled')),
   RYX_SHOP_HOST: 'https://shop.example/web',
@@ -28,16 +28,20 @@ const MANIFEST = 'android/app/src/main/AndroidManifest.xml'
 const hasValue = (key, value) => new RegExp(`<key>${key}</key>\\s*(<array>\\s*)?<string>${value}</string>`)
 const removesRight = (name) => new RegExp(`permission.${name}" tools:node="remove"`)
 
-/** What a file must hold, with the reason. */
+/** What a file must hold, with what would go wrong without it. */
 const DEMANDS = [
   ['Firebase as a Swift package cannot be linked statically', 'ios/Podfile', /^\$RNFirebaseDisableSPM = true$/m],
   ['Facebook does not link as a dynamic framework', 'ios/Podfile.properties.json', /"ios.useFrameworks": "static"/],
   ['Xcode finds a cycle where scripts come first', PROJECT, /buildPhases = \(\s*\w+ \/\* Copy Files \*\/,/],
-  ['Each target is signed, in both its ways to be built', PROJECT, /(DEVELOPMENT_TEAM = filled;[\s\S]*?){4}/],
+  ['One of the targets would not be signed', PROJECT, /(DEVELOPMENT_TEAM = filled;[\s\S]*?){4}/],
   ['The stores take a number only once', 'android/app/build.gradle', /versionCode 17$/m],
   ['The stores take a number only once', INFO, hasValue('CFBundleVersion', '17')],
   ['The stores take a number only once', EXTENSION_INFO, hasValue('CFBundleVersion', '17')],
-  ['Nobody is measured by an advertising id', 'ios/Podfile', /^\$RNFirebaseAnalyticsWithoutAdIdSupport = true$/m],
+  [
+    'Customers would be measured by their advertising id',
+    'ios/Podfile',
+    /^\$RNFirebaseAnalyticsWithoutAdIdSupport = true$/m,
+  ],
   ['Firebase ends an application that does not start it', APP_DELEGATE, /FirebaseApp\.configure\(\)/],
   [
     'Firebase ends an application with another kind of key',
@@ -59,12 +63,16 @@ const DEMANDS = [
     MAIN_APPLICATION,
     /setOkHttpClientFactory \{ .*createClientBuilder\(\)\.build\(\) }/,
   ],
-  ['No upload follows a redirect to a foreign host', MAIN_APPLICATION, /followRedirects\(false\) }\n +loadReactNative/],
-  ['Google leads back to the application', INFO, /<string>com\.googleusercontent\.apps\.12-ab</],
-  ['The system speaks the language of the application', INFO, hasValue('CFBundleDevelopmentRegion', 'cs')],
-  ['The system speaks the language of the application', INFO, hasValue('CFBundleLocalizations', 'cs')],
-  ['Without them no update is ever offered', INFO, hasValue('AppStoreID', SETTINGS.RYX_APP_STORE_ID)],
-  ['Without them no update is ever offered', INFO, hasValue('AppStoreCountry', 'cz')],
+  [
+    'An upload could follow a redirect to a foreign host',
+    MAIN_APPLICATION,
+    /followRedirects\(false\) }\n +loadReactNative/,
+  ],
+  ['Google could not lead back to the application', INFO, /<string>com\.googleusercontent\.apps\.12-ab</],
+  ['The system would not speak the language of the application', INFO, hasValue('CFBundleDevelopmentRegion', 'cs')],
+  ['The system would not speak the language of the application', INFO, hasValue('CFBundleLocalizations', 'cs')],
+  ['No update would ever be offered', INFO, hasValue('AppStoreID', SETTINGS.RYX_APP_STORE_ID)],
+  ['No update would ever be offered', INFO, hasValue('AppStoreCountry', 'cz')],
   ...['Camera', 'FaceID', 'LocationWhenInUse', 'Motion', 'PhotoLibrary', 'PhotoLibraryAdd', 'UserTracking'].map(
     (facility) => [
       'The store refuses an application without a text for each facility that its libraries could use',
@@ -72,14 +80,14 @@ const DEMANDS = [
       hasValue(`NS${facility}UsageDescription`, '[^<]+'),
     ],
   ),
-  ['mojeID leads back to the application', ENTITLEMENTS, /<string>webcredentials:shop\.example</],
+  ['mojeID could not lead back to the application', ENTITLEMENTS, /<string>webcredentials:shop\.example</],
   [
-    'mojeID leads back to the application',
+    'mojeID could not lead back to the application',
     MANIFEST,
     /android:host="shop\.example" android:path="\/web\/mojeid\/verify\/mobile"/,
   ],
-  ['Stored data stay on the phone', MANIFEST, /android:allowBackup="false"/],
-  ['A phone in Arabic mirrors the Czech pages', MANIFEST, /android:supportsRtl="false"/],
+  ['Stored data would leave the phone with a backup', MANIFEST, /android:allowBackup="false"/],
+  ['A phone in Arabic would mirror the Czech pages', MANIFEST, /android:supportsRtl="false"/],
   ...[
     'CAMERA',
     'RECORD_AUDIO',
@@ -88,14 +96,14 @@ const DEMANDS = [
     'WRITE_EXTERNAL_STORAGE',
     'ACCESS_ADSERVICES_AD_ID',
     'AD_ID',
-  ].map((name) => ['Nobody grants rights that the application does not use', MANIFEST, removesRight(name)]),
+  ].map((name) => ['The application would have a right that it does not use', MANIFEST, removesRight(name)]),
 ]
 
-/** What a file must not hold. */
+/** What a file must not hold, with what would go wrong. */
 const BANS = [
   ['A library asks the customer in English', INFO, /Allow \$\(PRODUCT_NAME\)/],
-  ['The position is read only while the application is open', INFO, /NSLocationAlways/],
-  ['The position is read only while the application is open', MANIFEST, /ACCESS_BACKGROUND_LOCATION/],
+  ['The position could be read while the application is closed', INFO, /NSLocationAlways/],
+  ['The position could be read while the application is closed', MANIFEST, /ACCESS_BACKGROUND_LOCATION/],
 ]
 
 const findFaults = (folder) => {

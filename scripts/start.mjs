@@ -58,13 +58,13 @@ const stop = () => {
   shop.stop()
   app.stop()
 }
-// The last one comes when the terminal closes.
+// `SIGHUP` comes when the terminal closes.
 for (const signal of ['SIGINT', 'SIGTERM', 'SIGHUP']) process.on(signal, () => process.exit(0))
 process.on('exit', stop)
 void shop.ended.then(() => fail('The local shop has ended: see the lines above.'))
 void app.ended.then(() => fail(`The application's server has ended:\n${app.output()}`))
 
-/** The first opening builds the application; doing it now spares the customer of the browser that wait. */
+/** The first request builds the application. Doing that now spares the first visitor the wait. */
 async function warmUp() {
   for (;;) {
     try {

@@ -18,7 +18,7 @@ async function step(name, work) {
 
 const run = (command, env) => async () => {
   const child = start(command, { env })
-  // What went well would bury the rest.
+  // Leaves out the tests that passed, which would bury the rest.
   return (await child.ended) === 0 ? '' : child.output().replace(/^ *(PASS|✓) .*\n/gm, '')
 }
 

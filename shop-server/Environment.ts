@@ -42,7 +42,7 @@ export type Account = Belongings & {
   addresses: DeliveryAddressRecord[]
   marketing: MarketingSettings
   notifications: NotificationItem[]
-  /** Of loyalty points, the newest first. */
+  /** Loyalty points gained and spent, the newest first. */
   pointMovements: BonusClubTransactionItem[]
   /** The newest first. */
   complaints: ComplaintRecord[]
@@ -104,7 +104,7 @@ export type ReceivedRequest = {
   path: string
   query: string
   headers: Record<string, string>
-  /** Whose session cookie came: one of this environment, a foreign one, or none. */
+  /** Whether the session cookie was one of this environment, a foreign one, or missing. */
   session: 'own' | 'foreign' | 'none'
   body: unknown
   status: number | null

@@ -1,7 +1,7 @@
 import type { Context } from 'hono'
 import type { ContentfulStatusCode } from 'hono/utils/http-status'
 
-/** An answer that refuses: every handler may throw it, and the frame sends it as `{ code, message }`. */
+/** A refusal. Every handler may throw it, and `answerFailure` sends it as `{ code, message }`. */
 export class ShopFailure extends Error {
   readonly status: ContentfulStatusCode
   readonly code: number

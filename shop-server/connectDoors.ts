@@ -2,9 +2,9 @@ import type { WebConfig } from '@/api/records/config'
 import { type AnswerToTell, DOOR_HEADER } from './doors.ts'
 import type { ReceivedRequest } from './Environment.ts'
 
-/** How a test looks at one environment of a running shop and steers it. */
+/** Opens the test doors of one environment, by which a test looks into a running shop and changes it. */
 export const connectDoors = (shopUrl: string, environment: string) => {
-  const knock = async (method: string, path: string, body?: unknown) => {
+  const call = async (method: string, path: string, body?: unknown) => {
     const response = await fetch(`${shopUrl}/${environment}/test-doors/${path}`, {
       method,
       headers: { [DOOR_HEADER]: 'test' },
@@ -21,35 +21,35 @@ export const connectDoors = (shopUrl: string, environment: string) => {
     apiUrl: `${shopUrl}/${environment}/mobileapi2/`,
     /** Back to the sample shop: sessions, orders, told answers and the clock are as at the start. */
     reset: async () => {
-      await knock('POST', 'reset')
+      await call('POST', 'reset')
     },
-    getRequests: (): Promise<ReceivedRequest[]> => knock('GET', 'requests'),
+    getRequests: (): Promise<ReceivedRequest[]> => call('GET', 'requests'),
     forgetRequests: async () => {
-      await knock('DELETE', 'requests')
+      await call('DELETE', 'requests')
     },
     /** The next call of a path is slow, fails, or answers what is told here. */
     tellAnswer: async (answer: AnswerToTell) => {
-      await knock('POST', 'answers', answer)
+      await call('POST', 'answers', answer)
     },
     /** Null takes a key away. */
     configure: async (change: { [Key in keyof WebConfig]: WebConfig[Key] | null }) => {
-      await knock('PATCH', 'configuration', change)
+      await call('PATCH', 'configuration', change)
     },
-    /** So many more pickup points of partners, until the next reset. */
+    /** Adds pickup points of partners, until the next reset. */
     addPartnerPlaces: async (count: number) => {
-      await knock('PUT', 'partner-places', { count })
+      await call('PUT', 'partner-places', { count })
     },
     /** Every delivery, pickup point and payment costs so much more from now on. */
     raiseFees: async (amount: number) => {
-      await knock('POST', 'fees', { amount })
+      await call('POST', 'fees', { amount })
     },
     /** From now on a phone that has cookies gets no others when its customer signs in. */
     keepSessions: async () => {
-      await knock('POST', 'kept-sessions')
+      await call('POST', 'kept-sessions')
     },
     /** Milliseconds by which the environment's clock goes ahead of the real one. */
     setClockOffset: async (offset: number) => {
-      await knock('PUT', 'clock', { offset })
+      await call('PUT', 'clock', { offset })
     },
   }
 }

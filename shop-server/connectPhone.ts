@@ -33,7 +33,7 @@ export const connectPhone = (apiUrl: string) => {
       cookies.set(name, value)
     }
     const text = await response.text()
-    // Only a refusal has another shape than the contract's, and its test looks at the status first.
+    // A refusal has another shape than the type says: its test looks at the status first.
     const data: AnswerOf<Key> = text === '' ? undefined : JSON.parse(text)
     return { status: response.status, headers: response.headers, data }
   }

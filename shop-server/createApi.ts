@@ -15,7 +15,7 @@ const BASE = /^.*?\/mobileapi2(?=\/)/
 /** "/1.2/cart" of "/test1/mobileapi2/1.2/cart". */
 const getApiPath = (request: Request) => new URL(request.url).pathname.replace(BASE, '')
 
-/** Of a form nothing: its endpoint reads it. */
+/** The body of a call. That of a form stays unread for its endpoint. */
 const readText = async (request: HonoRequest) =>
   request.method === 'GET' || request.header('Content-Type')?.startsWith('multipart/') ? '' : request.text()
 
@@ -46,11 +46,11 @@ const runEndpoint = async (c: ApiContext, run: (call: Call) => unknown) => {
 
 const JSON_HEADERS = { 'Content-Type': 'application/json' }
 
-/** A phone may know this machine by another name than the browser does, so links get the name that was asked. */
+/** Links get the host name by which the caller knows this machine: a phone uses another one than the browser. */
 const toText = (c: ApiContext, answer: unknown) =>
   JSON.stringify(answer).replaceAll(OWN_HOST, new URL(c.req.url).origin)
 
-/** A refusal sets the session's cookies as well. */
+/** Makes an answer of a refusal, too, so that it carries the session's cookies. */
 const answerCall = async (c: ApiContext, call: Call, run: (call: Call) => unknown) => {
   try {
     const answer = await run(call)

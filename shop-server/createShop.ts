@@ -5,7 +5,7 @@ import type { SampleShop } from '../fixtures/SampleShop.ts'
 import { createCatalogue } from './catalogue/Catalogue.ts'
 import { createApi } from './createApi.ts'
 import { createEnvironment } from './createEnvironment.ts'
-import { checkKnock, createDoors } from './doors.ts'
+import { checkCaller, createDoors } from './doors.ts'
 import type { Environment } from './Environment.ts'
 import { endpoints } from './endpoints/endpoints.ts'
 import { createPdf } from './pages/createPdf.ts'
@@ -36,7 +36,7 @@ export const createShop = ({ sample, signingKey, hasDoors, webFolder }: Parts) =
   const doors = createDoors()
   const paymentPages = createPaymentPages()
 
-  /** Whatever page is open on this computer can call the shop: without a signature nothing is opened or kept. */
+  /** Any web page that is open on this computer can call the shop, so only a signed call opens an environment. */
   const callApi = async (c: Context, name: string) => {
     checkSignature({ headers: c.req.raw.headers, signingKey, shopTime: environments.get(name)?.now() })
     const environment = openEnvironment(name)
@@ -47,9 +47,9 @@ export const createShop = ({ sample, signingKey, hasDoors, webFolder }: Parts) =
 
   const shop = new Hono().onError((failure, c) => answerFailure(c, failure))
   if (hasDoors) {
-    // Before the headers that let in pages of other origins.
+    // Before the CORS headers, which would open the test doors to web pages.
     shop.all('/:environment/test-doors/*', (c) => {
-      checkKnock(c.req.raw)
+      checkCaller(c.req.raw)
       const name = c.req.param('environment')
       return doors.fetch(c.req.raw, { environment: openEnvironment(name), reset: () => openEnvironment(name, true) })
     })

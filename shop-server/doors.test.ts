@@ -77,7 +77,7 @@ it('keeps nothing of a call without a signature, but lets a page read why it was
   expect(await doors.getRequests()).toEqual([])
 })
 
-const knock = (shopUrl: string, headers: Record<string, string>) =>
+const call = (shopUrl: string, headers: Record<string, string>) =>
   new Promise((resolve, reject) => {
     request(`${shopUrl}/dvere/test-doors/requests`, { headers }, ({ statusCode }) => resolve(statusCode))
       .on('error', reject)
@@ -86,11 +86,11 @@ const knock = (shopUrl: string, headers: Record<string, string>) =>
 
 it('its doors answer programs on this computer, no pages and no phones', async () => {
   const headers = { [DOOR_HEADER]: 'test' }
-  expect(await knock(shop.getUrl(), headers)).toBe(200)
-  expect(await knock(shop.getUrl(), {})).toBe(403)
-  expect(await knock(shop.getUrl(), { ...headers, Host: 'example.com' })).toBe(403)
+  expect(await call(shop.getUrl(), headers)).toBe(200)
+  expect(await call(shop.getUrl(), {})).toBe(403)
+  expect(await call(shop.getUrl(), { ...headers, Host: 'example.com' })).toBe(403)
 
   const shopForPhones = await startShop({ isForPhones: true })
-  expect(await knock(shopForPhones.url, headers)).toBe(404)
+  expect(await call(shopForPhones.url, headers)).toBe(404)
   await shopForPhones.close()
 })

@@ -11,7 +11,7 @@ import { describeSession, readCookies } from './sessions.ts'
 
 const REQUESTS_KEPT = 2_000
 
-/** What the next calls of a path get. Without an answer of its own a call is only delayed. */
+/** What the next calls of a path get. Without `status`, `body` and `text`, their usual answer is only delayed. */
 const toldAnswer = z.strictObject({
   /** The path after the version, without its query, such as "cart"; a final "*" takes all that begin so. */
   path: z.string(),
@@ -111,7 +111,7 @@ const createToldAnswer = (told: ToldAnswer) => {
   return new Response(isBodyless ? null : text, { status, headers: { 'Content-Type': 'application/json' } })
 }
 
-/** Laid over the sample shop: a copy would work out all that it prepares only when asked. */
+/** Overrides parts of the sample shop through its prototype: a copy would run all its slow getters. */
 const changeSample = (catalogue: Catalogue, change: Partial<SampleShop>): Catalogue => ({
   ...catalogue,
   sample: Object.assign(Object.create(catalogue.sample), change),
@@ -140,17 +140,17 @@ const raiseFees = (catalogue: Catalogue, amount: number): Catalogue => {
 
 type DoorBindings = { Bindings: { environment: Environment; reset: () => void } }
 
-/** No page can make a browser send this to the shop, but a program can. */
+/** Programs can send this header to the shop; a web page cannot make the browser do it. */
 export const DOOR_HEADER = 'X-Test-Door'
 
-/** Some page's own name may lead to this computer as well. */
-export const checkKnock = ({ url, headers }: Request) => {
+/** Checks the host as well: a web page can give this computer a name of its own. */
+export const checkCaller = ({ url, headers }: Request) => {
   if (new URL(url).hostname !== 'localhost' || !headers.has(DOOR_HEADER)) {
     throw new ShopFailure(403, 1030, 'The doors answer only to programs on this computer.')
   }
 }
 
-/** Only tests come in here: the application knows nothing of these paths. */
+/** The test doors: paths by which tests look into the shop and change it. The application never uses them. */
 export const createDoors = () =>
   new Hono<DoorBindings>({ getPath: (request) => new URL(request.url).pathname.replace(/^.*?\/test-doors(?=\/)/, '') })
     .onError((failure, c) => answerFailure(c, failure))

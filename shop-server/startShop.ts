@@ -20,7 +20,7 @@ export type RunningShop = {
   /** Without a slash at its end. */
   url: string
   close: () => Promise<void>
-  /** The doors of one environment, which begins with its first use. "production" has no part in the API's path. */
+  /** The test doors of one environment, which begins with its first use. "production" has no part in the API's path. */
   environment: (name: string) => ShopDoors
 }
 

@@ -6,7 +6,7 @@ import { http } from '@/platform/network/http'
 import type { HttpRequest } from '@/platform/network/http.types'
 import { useStore } from '@/state/store/useStore'
 
-/** For tests, imported before everything else. The phone's edge and the network are replaced; all above them is real. */
+/** To be imported first in a test: replaces the phone's facilities and the network. All code above them is real. */
 
 jest.mock('@/platform/network/http', () => ({ http: { send: jest.fn(), clearCookieJar: () => {} } }))
 const mockReconnectListeners = new Set<() => void>()
@@ -36,7 +36,7 @@ export const reconnect = () => {
   return pass()
 }
 
-/** Samples hold what their test needs. */
+/** Answers need only those fields that the test uses. */
 type Sample<Data> = Data extends (infer Item)[]
   ? Sample<Item>[]
   : Data extends object
@@ -57,7 +57,7 @@ type EndpointOf<Name extends string> = FindEndpoint<Name extends `${infer Path}?
 
 type Answer<Body = unknown> =
   { status?: number; headers?: Record<string, string>; setCookies?: string[]; body?: Body; delay?: number } | 'OFFLINE'
-/** A refusal has a body of its own. A name that is put together while the test runs says nothing about its answer. */
+/** A refusal may have a `message` or a `code` instead. Names put together while a test runs are not checked. */
 type AnswerTo<Name extends string> = string extends Name
   ? Answer
   : Answer<Sample<AnswerOf<EndpointOf<Name>>> | { message: string } | { code: number }>

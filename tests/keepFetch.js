@@ -1,4 +1,4 @@
-// The preset puts a native module without network in place of these.
+// Kept from the preset of Jest, which replaces these by a native module that reaches no network.
 globalThis.nodeNetwork = {
   fetch,
   Headers,

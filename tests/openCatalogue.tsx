@@ -13,7 +13,7 @@ import { GlobalSwrConfig } from '../src/data/reading/GlobalSwrConfig'
 import { openFakeShop, pass } from './fakeShop'
 import { renderApp } from './render'
 
-/** For tests, imported before everything else: the catalogue's real pages over a shop with one category, "c". */
+/** To be imported first in a test: the real pages of the catalogue, over a shop with one category, "c". */
 
 export const navigation = createNavigationContainerRef<RootStackParamList>()
 const Stack = createAppStack<RootStackParamList>()

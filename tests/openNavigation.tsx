@@ -11,7 +11,7 @@ import { GlobalSwrConfig } from '../src/data/reading/GlobalSwrConfig'
 import { openFakeShop, pass } from './fakeShop'
 import { renderApp } from './render'
 
-/** For tests of the navigation, imported before everything else: all its stacks, tabs and headers, with blank pages. */
+/** To be imported first in a test: all stacks, tabs and headers of the navigation, with blank pages. */
 
 jest.mock('@/navigation/createPage', () => ({
   createPage: () => () => null,

@@ -1,6 +1,6 @@
 import type { KeyValueStorage } from '@/platform/storage/storage.types'
 
-/** For tests, imported before everything else: the phone's edge, so that all above it is real. The network stays. */
+/** To be imported first in a test: replaces the phone's facilities, not the network. All code above them is real. */
 
 jest.mock('@/platform/network/httpMetrics', () => ({ startHttpMetric: () => Promise.reject(new Error('No metrics')) }))
 jest.mock('@/platform/services/crashReporting', () => ({

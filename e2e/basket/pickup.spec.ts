@@ -46,7 +46,7 @@ test('a partner point is found by search and filter, chosen, and stays chosen af
   // The list now lies around Prague, where the chosen point is on no page.
   await openRoute(page, 'RootPickupPointsList')
   await expect(points(page).first()).toHaveText(/^Zásilkovna Praha/)
-  // A search of before is repeated by one press.
+  // An earlier search is offered, and one press repeats it.
   await page.getByRole('textbox', { name: 'Vyhledat' }).click()
   await press(page, 'Brno')
   await expect(page.getByRole('textbox', { name: 'Vyhledat' })).toHaveValue('Brno')
@@ -123,7 +123,7 @@ test('places that cannot be read can be asked for again', async ({ page, shop })
   await expect(page.locator('[data-testid^=marker-]').first()).toBeVisible()
 })
 
-test('a list of places that gets shorter while it is covered stands where it was left', async ({ page, shop }) => {
+test('a list of places keeps its position when it gets shorter behind another page', async ({ page, shop }) => {
   await fillCart(await signIn(page, shop, 'jana'))
   await startAt(page, 'RootOffice')
   await pill(page, 'ZÁSILKOVNA').click()
@@ -134,7 +134,7 @@ test('a list of places that gets shorter while it is covered stands where it was
     const secondPage = { path: 'order/pickuppoints', query: expect.stringContaining('page=2') }
     expect(await shop.getRequests()).toContainEqual(expect.objectContaining(secondPage))
   }).toPass()
-  // In the middle stands a place of the first page: another would move the list to itself.
+  // The place in the middle is one of the first page. Choosing another would scroll the list to it.
   await expect(async () => {
     await list.click()
     await expect(getTitle(page, 'Detail pobočky')).toBeVisible({ timeout: 2000 })

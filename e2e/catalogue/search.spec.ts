@@ -25,7 +25,7 @@ test('what a customer typed last is found, sorted, and offered again after a res
   await expect(products.first()).toBeVisible()
   const dearest = await products.first().getByTestId('testIDProductItemName').innerText()
 
-  // Whoever looked into a category comes back to what was found.
+  // Back from a category, the customer finds the search results again.
   await page.getByTestId('testIDCategorySearchItem').first().click()
   await expect(page.getByRole('button', { name: 'Filtrovat' })).toBeVisible()
   await page.goBack()

@@ -70,7 +70,7 @@ test('a guest signs in to be told when a sold-out product is back, and returns t
   await expect(page.getByText('Uloženo')).toBeVisible()
 })
 
-test('the photo that was last looked at closely stands on the page', async ({ page, shop }) => {
+test('the page shows the photo that was last open in full size', async ({ page, shop }) => {
   const { id } = await findProduct(connectPhone(shop.apiUrl))
   await startAt(page, 'RootProductDetail', { item: { id } })
   await getButton(page, 'Zvětšit fotku 1').hover()

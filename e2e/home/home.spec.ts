@@ -39,7 +39,7 @@ test('a guest goes down the home page to a product and back, and a press on the 
   await expect(page.getByTestId('testIDHomepageSearchBar')).toBeInViewport()
 })
 
-test('goes on to its last section although the browser is never idle, as while somebody scrolls', async ({
+test('the home page is drawn to its last section although the browser is never idle, as while somebody scrolls', async ({
   page,
   shop,
 }) => {
@@ -71,7 +71,7 @@ test('an offer is bought from, and ends while it is looked at', async ({ page, s
   await expect(homeTab(page)).toBeVisible()
 })
 
-test('who takes the phone up again the next morning finds the offers and products of today', async ({ page, shop }) => {
+test("a customer who takes up the phone the next morning finds today's offers and products", async ({ page, shop }) => {
   const phone = connectPhone(shop.apiUrl)
   const { data: sections } = await phone.send('GET 1.1/products/homepage')
   const { data: offers } = await phone.send('GET 1.0/timeLimitedOffers/banners')

@@ -114,7 +114,7 @@ test('invoices turn their pages, are shared as files and lead to their orders', 
   await getButton(page, 'Stránka 3').click()
   await expect(getButton(page, 'Stránka 3, právě zobrazená')).toBeVisible()
 
-  // The first page of the others comes, and nobody reads meanwhile that there are none.
+  // Another filter begins with its first page, and the list never says meanwhile that it is empty.
   await page.evaluate(() => {
     const note = () => document.body.textContent.includes('Nemáte žádné') && Object.assign(window, { wasEmpty: true })
     new MutationObserver(note).observe(document.body, { childList: true, subtree: true })

@@ -18,7 +18,7 @@ const openFirst = async (page: Page, phone: Phone, icon: string) => {
   return found
 }
 
-/** The pages read again in a period; the shop's clock goes on by itself. */
+/** Lets the pages read again, which they do every 15 seconds. The clock of the shop goes on by itself. */
 const passPeriod = (page: Page) => page.clock.runFor(16_000)
 
 test('a new order leads the list, is paid at the gateway and brought to the counter', async ({ page, shop }) => {
@@ -102,7 +102,7 @@ test('an edited order has the new count and note, and keeps what was not touched
   const phone = await signIn(page, shop, 'jana')
   await page.goto('/')
   const before = await openFirst(page, phone, 'NEW')
-  // What was given up must not go out with a later change.
+  // A change that the customer gave up must not be sent with a later one.
   await getButton(page, 'Editovat objednávku').click()
   await getButton(page, /^Odebrat z košíku/)
     .first()

@@ -94,7 +94,7 @@ test('a customer takes a new picture, signs out, and nothing of the account stay
     await page.getByRole('button', { name: 'Změnit profilový obrázek' }).click()
     await (await library).setFiles({ name: 'IMG_1.jpg', mimeType: 'image/jpeg', buffer })
   }
-  // What cannot be drawn anew would tell everybody where it was taken.
+  // A photo that cannot be drawn anew keeps the place where it was taken, so it must not be sent.
   await pick(Buffer.from(PLACE))
   await expect(page.getByText('Nepodařilo se změnit avatar.')).toBeVisible()
   expect((await phone.send('GET 1.0/user/data')).data.avatar).toBe(before.avatar)

@@ -24,7 +24,7 @@ test('a customer adds a delivery address, changes and removes it', async ({ page
   await expect(page.getByText('Slovensko')).toBeVisible()
 
   const { items } = (await phone.send('GET 1.0/user/deliveryAddresses')).data
-  // The same address on another device.
+  // Another device changes the same address.
   await phone.send('PATCH 1.0/user/deliveryAddresses', {
     body: items.filter(({ addressee }) => addressee === 'Chata').map((address) => ({ ...address, city: 'Žilina' })),
   })

@@ -21,7 +21,7 @@ test('a guest presses the bell above a product, signs in at the second attempt a
   await fillSignIn(page, 'jana', 'omyl')
   await expect(page.getByText('Nesprávný login nebo heslo.')).toBeVisible()
   await expect(getField(page, 'Uživatelské jméno')).toHaveValue('jana')
-  // The heart above the sign-in leads to the sign-in: the product stays the aim.
+  // The heart in the header leads to the sign-in again, and that still returns to the product.
   await getButton(page, 'Oblíbené').click()
   await fillSignIn(page, 'jana')
 
@@ -90,7 +90,7 @@ for (const { button, call, cancelText } of SERVICES) {
       window.ryxPhone.choose(name, { kind: 'cancelled' })
       window.ryxPhone.choose(name, { kind: 'failed', message: 'No connection' })
     }, call)
-    // The empty field that is left complains, and must not push the button away.
+    // Leaving the empty field shows its error, which must not push the button away.
     await getField(page, 'Uživatelské jméno').click()
     await getButton(page, button).click()
     if (cancelText) await expectToast(page, cancelText)

@@ -8,7 +8,7 @@ import { createSearchEntry, type SearchEntry } from './searching.ts'
 export type Catalogue = {
   sample: SampleShop
   products: Map<string, SampleProduct>
-  /** Also by the ids that the menu has for them. */
+  /** Categories by their ids, and by those that the menu uses for them. */
   categories: Map<string, CategoryNode>
   /** With the products of all categories below. */
   productsOfCategory: Map<string, SampleProduct[]>

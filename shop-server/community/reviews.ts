@@ -22,7 +22,7 @@ const createRecord = ({ id, alias, createdDate, body }: Writing): StoredReview['
   votesNegative: 0,
 })
 
-/** As many as the product's ratings allow, the same at every start. */
+/** As many as the product's record counts, and the same at every start. */
 const createSampleReviews = ({ opened }: Environment, { item }: SampleProduct): StoredReview[] => {
   const seed = Number(item.productCode) || 0
   return Array.from({ length: item.reviewsCount ?? 0 }, (_, index) => ({

@@ -81,7 +81,7 @@ const createLongThread = (thread: Thread): Post[] => {
 export const findMostDiscussed = ({ catalogue }: Environment) =>
   catalogue.productsOfCategory.get('notebooky')?.find(({ item }) => item.sellingState === 'SALEABLE')?.item.id
 
-/** The same at every start. */
+/** The posts are the same at every start of the shop. */
 export const createSamplePosts = (environment: Environment, subjectId: string): Post[] => {
   const seed = getSeed(subjectId)
   const isMostDiscussed = subjectId === findMostDiscussed(environment)

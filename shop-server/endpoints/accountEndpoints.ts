@@ -26,7 +26,7 @@ const newAddress = z.object({
 })
 const newAddresses: z.ZodType<NewDeliveryAddress[]> = z.array(newAddress)
 const changedAddresses: z.ZodType<DeliveryAddressRecord[]> = z.array(newAddress.extend({ id: z.string() }))
-/** Whatever else the application was sent comes back with it. */
+/** The application also sends back the fields that it does not know. */
 const marketingSettings: z.ZodType<MarketingSettings> = z.looseObject({
   ryxClubMember: z.boolean(),
   sendRyxClubInfo: z.boolean(),
@@ -35,7 +35,7 @@ const marketingSettings: z.ZodType<MarketingSettings> = z.looseObject({
   questionnaires: z.boolean(),
   plimMagNews: z.boolean(),
 })
-/** Who and where a customer is. */
+/** A customer's name, contacts and address. */
 export const personFields = {
   email: z.string().min(1),
   firstName: z.string(),

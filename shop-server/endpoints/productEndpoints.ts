@@ -97,11 +97,11 @@ const compareWith = (call: CallContext, viewed: SampleProduct) => {
   }
 }
 
-const remember = ({ belongings }: CallContext, productId: string) => {
+const rememberVisit = ({ belongings }: CallContext, productId: string) => {
   belongings.visitedIds = [productId, ...belongings.visitedIds.filter((id) => id !== productId)].slice(0, VISITED_KEPT)
 }
 
-/** Here services are ticked; only the basket lets the customer choose that he wants none. */
+/** Leaves out the choice of no service, which only the basket offers: on a product's page, services are just ticked. */
 const withoutRefusals = (group: SellingOptionGroup): SellingOptionGroup => ({
   ...group,
   options: group.options.filter(({ price }) => price),
@@ -112,7 +112,7 @@ export const productEndpoints = {
     const detail = getDetail(call, call.param('productId'))
     const { environment, session } = call
     const { id } = detail.product
-    remember(call, id)
+    rememberVisit(call, id)
     const product = {
       ...detail.product,
       ...getRatings(environment, findProduct(call, id)),

@@ -27,7 +27,7 @@ const isSame = (one: string, other: string) => one.toLowerCase() === other.toLow
 
 const findByEmail = ({ accounts }: Environment, email: string) => accounts.find(({ data }) => isSame(data.email, email))
 
-/** The guest's session stays as it is, emptied: a slow answer to it must not bring a new session with it. */
+/** The guest's session stays open, but empty: without it, a slow answer to the guest would bring a new session. */
 const signIn = (call: CallContext, account: Account) => {
   joinCarts(call.session.guest, account)
   call.session.guest = createBelongings()

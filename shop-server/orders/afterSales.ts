@@ -10,7 +10,10 @@ import type { Account, Environment } from '../Environment.ts'
 import { isGoods } from './orderRows.ts'
 import { isVoucherUsed, readOrders } from './orders.ts'
 
-/** All that follows from a customer's orders. They move on with the clock, so it is worked out when it is read. */
+/**
+ * Invoices, complaints and insurances follow from a customer's orders. Those change with time, so all is worked out
+ * when read.
+ */
 
 const DAY = 86_400_000
 const YEAR = 365 * DAY
@@ -83,7 +86,7 @@ const listPurchases = ({ orderRows, orderId, orderNumber, orderDate }: OrderReco
     }
   })
 
-/** What the customer has at home. */
+/** The products of all delivered orders. */
 export const readPurchases = ({ environment, customer }: CustomerOf) =>
   readOrders(environment, customer)
     .filter(({ orderType }) => orderType === 1)
@@ -91,7 +94,7 @@ export const readPurchases = ({ environment, customer }: CustomerOf) =>
 
 const INSURANCE = /pojištění|záruka/i
 
-/** An insurance is bought with its product, and ends with its order. */
+/** An insurance is bought with its product, and ends when the order is cancelled. */
 const createContracts = ({ orderRows, orderId, orderNumber, orderDate, canceled }: OrderRecord) =>
   orderRows.flatMap(({ product: service, stockItemAssemblyId }, row): InsuranceContractRecord[] => {
     const insured = orderRows.find(({ product }) => product.id === stockItemAssemblyId && product.id !== service.id)

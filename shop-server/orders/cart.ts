@@ -55,7 +55,7 @@ export const createCartProduct = (id: string, name: string, price: number): Cart
 
 const getDetail = (catalogue: Catalogue, { productId }: CartLine) => catalogue.getDetail(productId)
 
-/** A part costs what it differs from the one that is built in anyway. */
+/** A part costs only the difference to the one that is built in. */
 const createPartHooks = (catalogue: Catalogue, line: CartLine): CartItemHook[] =>
   (getDetail(catalogue, line)?.product.vanillaData?.vanillaGroup ?? []).flatMap(({ items }) => {
     const preselected = items.find(({ preselectedItem }) => preselectedItem)?.price ?? 0

@@ -13,7 +13,7 @@ const HOUR = 60 * MINUTE
 
 type Stage = { icon: ParcelTrackingIcon; title: string; history: string; after: number }
 
-/** When an order gets where, counted from its placing. */
+/** The stages of a delivery, each with the time after placing the order. */
 const DELIVERY_STAGES: Stage[] = [
   { icon: 'NEW', title: 'Přijata', history: 'Objednávku jsme <b>přijali</b>.', after: 0 },
   { icon: 'PREPARATION', title: 'Připravujeme', history: 'Zboží <b>balíme</b>.', after: 5 * MINUTE },

@@ -148,8 +148,8 @@ const createRecord = (call: CallContext, { order, cart, transport, payType }: Pa
   }
 }
 
-/** Points that were paid with go at once; the customer hears of the order. */
-const tellCustomer = (
+/** Notifies the customer of the order, and takes the points that he has paid with. */
+const noteInAccount = (
   { session, environment }: CallContext,
   { orderId, orderNumber, priceInPoints = 0 }: OrderRecord,
 ) => {
@@ -187,7 +187,7 @@ export const placeOrder = (call: CallContext, order: SendOrderBody): SendOrderRe
 
   environment.orders.unshift(placed)
   Object.assign(belongings, createEmptyCart())
-  tellCustomer(call, record)
+  noteInAccount(call, record)
 
   return {
     externalPaymentUrl: record.paymentUrl ?? null,

@@ -49,7 +49,7 @@ const OFFERS: Offer[] = [
   { ...SUBSCRIPTION, state: 'CANCELLED', code: '–', emissionType: 'WITHOUT_CODE' },
 ]
 
-/** Each order has brought one. */
+/** One voucher for each order. */
 const createVouchers = (environment: Environment, customer: Account): VoucherRecord[] =>
   readOrders(environment, customer).map(({ orderId, orderNumber }, index) => {
     const { isPartners, ...offer } = OFFERS[index % OFFERS.length] ?? (OFFERS[0] as Offer)

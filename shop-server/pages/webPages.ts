@@ -8,7 +8,7 @@ const FOREVER = 'public, max-age=31536000, immutable'
 /** The export puts a hash of the content into the names of these. */
 const HASHED = /[.-][0-9a-f]{20,}\./
 
-/** Beside each script, where the server looks for it. The names change with the content, so once is enough. */
+/** Writes a compressed copy beside each script, where the server looks for it. A changed script has another name. */
 const compressScripts = (folder: string) => {
   const scripts = readdirSync(folder, { recursive: true, encoding: 'utf8' })
     .filter((name) => name.endsWith('.js') && HASHED.test(name))

@@ -27,12 +27,12 @@ export type CachedApiDef<Args extends unknown[] = never, Answer = unknown> = {
   isForAll?: boolean
   /** Gives null while the read must not run. */
   url: (...args: Args) => string | null
-  /** Of a read that is sent as POST. */
+  /** Only for a read that is sent as POST. */
   body?: (...args: Args) => object | undefined
   options?: CachedApiOptions
   /** Replaces the usual fetcher. */
   fetcherConfig?: { fetcher: (url: string) => Promise<NoInfer<Answer> | undefined> }
-  /** The usual fetcher lets every page go first. */
+  /** No page waits for it: the usual fetcher sends it when no other request is in line. */
   isInBackground?: boolean
   /** Never set: it carries the type of the answer to the read hooks. */
   readonly answer?: Answer
@@ -49,8 +49,8 @@ type Build<Key extends Endpoint, Args extends unknown[], Result> = (
 const { second, minute } = TimeUtils
 
 /**
- * The version comes from the endpoint; `url` receives the builder of the endpoint's path before its own arguments, of
- * which the paging comes first. The answer counts as the customer's, and is forgotten at a sign-out.
+ * Defines a read whose answer is the customer's, so it is forgotten at a sign-out. `url` is given the function that builds
+ * the endpoint's path, then the arguments of the read, the paging first.
  */
 const read = <Key extends Endpoint, Args extends unknown[]>(
   endpoint: Key,
@@ -81,7 +81,7 @@ const forAll = <Definition extends Pick<CachedApiDef, 'isForAll'>>(definition: D
 
 const readForAll: typeof read = (...definition) => forAll(read(...definition))
 
-/** The same read for parts that are always there: no customer waits for them. */
+/** The same read for parts that are on every page, such as the header: no customer waits for them. */
 export const inBackground = <Definition extends Pick<CachedApiDef, 'isInBackground'>>(
   definition: Definition,
 ): Definition => ({ ...definition, isInBackground: true })
@@ -108,7 +108,7 @@ const readById = <Key extends EndpointWithId>(endpoint: Key, options?: CachedApi
 
 type FilteredEndpoint = Extract<EndpointWithId, `POST ${string}/${'products' | 'filters'}`>
 
-/** Of a category or a sale, under the selected filters. */
+/** Reads the products of a category or a sale under the selected filters. */
 const askForProducts = <Key extends FilteredEndpoint>(endpoint: Key, options?: CachedApiOptions) =>
   forAll(
     ask(

@@ -14,10 +14,10 @@ export type RequestApiDef<Answer = unknown, Body = unknown> = {
   url: string
   method: Method
   data?: NoInfer<Body>
-  /** Absent for the usual one. */
+  /** Absent for `DEFAULT_VERSION`. */
   apiVersion?: string
   headers?: Record<string, string>
-  /** Asks, and changes nothing: the question stands in the body. */
+  /** True for a read that is sent as POST: its question stands in the body. */
   isRead?: boolean
   /** Milliseconds until the call counts as unanswered; half a minute unless given. */
   timeout?: number
@@ -134,7 +134,7 @@ export const REQUEST_API = {
   UPDATE_REVIEW: (reviewId: Id, review: ReviewRecord) => request('PUT 1.0/review/:reviewId', { reviewId }, review),
   REMOVE_REVIEW: (reviewId: Id) => request('DELETE 1.0/review/:reviewId', { reviewId }),
 
-  /** Of a product or an article. */
+  /** The subject is a product or an article. */
   CREATE_DISCUSSION: (subjectId: Id) => request('POST 1.0/discussion/thread/:subjectId', { subjectId }),
   COMMENT_IN_DISCUSSION: () => request('POST 1.0/discussion/post', {}),
   EDIT_COMMENT_IN_DISCUSSION: () => request('PUT 1.0/discussion/post', {}),

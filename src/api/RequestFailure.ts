@@ -7,7 +7,7 @@ export type RequestRecord = {
   metadata: {
     /** Statuses that the caller handles itself: they neither sign out nor reach the log. */
     ignoredErrorCodes?: readonly number[]
-    /** Asks, whatever its method, and changes nothing. */
+    /** True for a read, even if it is sent as POST. */
     isRead?: boolean
   }
 }
@@ -68,7 +68,7 @@ const getKind = (response?: ShopResponse): FailureKind => {
   return status < 500 || typeof getRefusal(data).code === 'number' ? 'refused' : 'broken'
 }
 
-/** The kind of any failure. What no call raised is a fault of the answer or of this application. */
+/** The kind of any failure. One that no call has raised is `broken`: the answer or this application is at fault. */
 export const getFailureKind = (failure: unknown) => (failure instanceof RequestFailure ? failure.kind : 'broken')
 
 /**
@@ -86,7 +86,7 @@ export class RequestFailure extends Error {
     this.kind = getKind(response)
     this.config = { url: getLoggedUrl(url), method }
     this.response = response && { status: response.status, data: getRefusal(response.data) }
-    // Whoever prints a failure prints all that can be listed of it.
+    // Hidden from consoles and crash reports, which print all enumerable properties of a failure.
     Object.defineProperty(this, 'response', { enumerable: false })
   }
 }

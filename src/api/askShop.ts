@@ -3,21 +3,24 @@ import { TimeUtils } from '@/core/TimeUtils'
 import { type FailureKind, getFailureKind } from './RequestFailure'
 import { type OpenWrite, writeMemory } from './writeMemory'
 
-/** How the shop can be asked what has become of a write. Without either way, only its answer tells. */
+/** How to find out whether a write has arrived when its answer was lost. With neither of the two, it counts as failed. */
 export type Asking<Answer> = {
-  /** For a write that adds a record. The shop is asked before it, too. */
+  /** For a write that adds a record. The shop is also asked before the write, to recognise the new record afterwards. */
   created?: {
-    /** Asks the shop for the ids of all records that say the same. It fails when the shop gives no list. */
+    /**
+     * Reads the ids of all records that say the same. It must fail when the shop gives no list: an empty one means that
+     * nothing has arrived.
+     */
     findIds: () => Promise<string[]>
-    /** What the shop would have answered. */
+    /** The answer that was lost, made from the id of the record. */
     getAnswer?: (id: string) => Answer
     /**
-     * Where the records do not hold all that was written: names the writes whose records look alike. Only a record that
-     * was not there before proves anything then.
+     * For records that do not hold all that was written: names the group of writes whose records look alike. Then only a
+     * record that was not there before proves that a write has arrived.
      */
-    among?: string
+    lookalikes?: string
   }
-  /** For any other: whether the shop has it as the customer wants it. */
+  /** For any other write: whether the shop's data are as the customer wants them. */
   isDone?: () => Promise<boolean>
 }
 
@@ -29,10 +32,10 @@ type Finding<Answer> = {
   ids?: string[]
 }
 
-/** The customer is waiting for the write already. */
+/** Short, because the customer has been waiting for the write already. */
 const LIMIT = 10 * TimeUtils.second
 
-/** Nothing stands for a shop that is too slow. */
+/** Gives undefined when the shop takes too long. */
 const withLimit = <Result>(asking: Promise<Result>) =>
   Promise.race([asking, sleep(LIMIT).then((): undefined => undefined)])
 
@@ -56,7 +59,7 @@ export const askShop = async <Answer>(
   }
 }
 
-/** For `isDone` of a write that takes something away: whether asking for it fails in the way that says so. */
+/** For `isDone` of a removal: whether reading the removed thing fails in this way. */
 export const failsAs = async (kind: FailureKind, reading: Promise<unknown>) => {
   try {
     await reading

@@ -3,9 +3,9 @@ import { noteHolder } from './calls/clientSession'
 import { getChangeId, writeMemory } from './writeMemory'
 
 /**
- * For a write that takes a whole record, of which the customer has changed only a part: the rest may have been changed
- * elsewhere since he saw it, and comes from the newest one. The subject is that of the write: it is on its way already while
- * the newest is read.
+ * For a write that takes a whole record, of which the customer has changed only a part. The rest may have been changed on
+ * another device since he saw it, so the newest record is read first. The subject is that of the write: its form is busy
+ * during this read already.
  */
 export const changeNewest = <Present, Fields extends object>(
   subject: string,
@@ -24,6 +24,6 @@ export const changeNewest = <Present, Fields extends object>(
   const id = getChangeId(subject)
   const text = writeMemory.getDraft(subject)
   const underWay = run()
-  writeMemory.put(id, { subject, among: id, underWay, text })
+  writeMemory.put(id, { subject, lookalikes: id, underWay, text })
   return underWay.finally(() => writeMemory.remove(id))
 }

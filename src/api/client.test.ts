@@ -163,7 +163,7 @@ describe('when the shop has begun another session by itself', () => {
   it.each([
     { what: 'write', send: () => makeRequest(ADD) },
     { what: 'upload', send: () => makeFormDataRequest(ADD, []) },
-  ])('ends the session when the shop does not, and sends no $what', async ({ send }) => {
+  ])('ends the session when the shop no longer knows the customer, and sends no $what', async ({ send }) => {
     const write = expect(send()).rejects.toMatchObject({ kind: 'signedOut' })
     await settle()
     calls[0]?.answer({ status: 401 })
@@ -244,7 +244,7 @@ it.each([
   expect(calls[1]).toMatchObject({ url: `${SHOP}1.0/cart`, method: 'POST' })
 })
 
-it('signs out once for several refusals, without holding up the sign-out that reads itself', async () => {
+it('signs out once for several refusals, and does not hold up the reads of the sign-out itself', async () => {
   let hasSignedOut = false
   signOutAutomatically.mockImplementation(async () => {
     await defaultFetcher(`${SHOP}1.2/cart`)
@@ -269,7 +269,7 @@ it('signs out once for several refusals, without holding up the sign-out that re
   })
 })
 
-it('signs anew and sends once more what is refused for its date, and signs out when that is refused too', async () => {
+it('signs a refused call anew with the date of the shop and sends it once more, and signs out when that is refused too', async () => {
   const outcomes = Promise.allSettled([sendRequest(CART), sendRequest(ADD)])
   await settle()
   const refuse = async (date: Date) => {

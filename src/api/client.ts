@@ -48,7 +48,7 @@ const createMessage = (
   metadata: { ignoredErrorCodes, isRead },
 })
 
-/** The store's way out: it does not wait for the lock. */
+/** For the store only: its calls do not stand in line. */
 export const sendRequest = <Answer, Body>(
   definition: RequestApiDef<Answer, Body>,
   ignoredErrorCodes?: readonly number[],
@@ -61,7 +61,7 @@ export const sendInTurn = <Answer, Body>(
   ignoredErrorCodes?: readonly number[],
   version?: string,
 ) => {
-  // Made before it stands in line: it is meant for the shop of now.
+  // Made before the call stands in line, because staff can choose another shop meanwhile.
   const message = createMessage(definition, ignoredErrorCodes, version)
   const checkHolder = guardHolder(message)
   return runExclusiveRequest(() => {
@@ -75,7 +75,7 @@ export const makeRequest = async <Answer, Body = unknown>(
   ...call: Parameters<typeof sendInTurn<Answer, Body>>
 ): Promise<Answer | undefined> => getData(await sendInTurn<Answer, Body>(...call))
 
-/** A customer who left while a read stood in line must not be refused for it. */
+/** If the customer signs out while his read stands in line, the read is dropped. Sent all the same, it would be refused. */
 const read = async <Answer>(question: { url: string; method: 'GET' | 'POST'; data?: unknown }) =>
   isReadDropped(question.url)
     ? undefined
@@ -84,7 +84,7 @@ const read = async <Answer>(question: { url: string; method: 'GET' | 'POST'; dat
 /** Reads a full address. */
 export const defaultFetcher = <Answer = unknown>(url: string) => runRead(() => read<Answer>({ url, method: 'GET' }))
 
-/** The same for what no page waits for. */
+/** Like `defaultFetcher`, for reads that no page waits for. */
 export const backgroundFetcher = <Answer = unknown>(url: string) =>
   runBackgroundRequest(url, () => read<Answer>({ url, method: 'GET' }))
 
@@ -92,7 +92,7 @@ export const backgroundFetcher = <Answer = unknown>(url: string) =>
 export const postFetcher = <Answer = unknown>(url: string, data: unknown) =>
   runRead(() => read<Answer>({ url, method: 'POST', data }))
 
-/** Uploads a form. Whatever the shop says to it, the session goes on. */
+/** Uploads a form. A refusal does not end the session, unlike that of other calls. */
 export const makeFormDataRequest = <Answer, Body>(
   definition: RequestApiDef<Answer, Body>,
   form: FormParts,

@@ -17,7 +17,7 @@ export const composePath = <Key extends Endpoint>(endpoint: Key, params: PathPar
     .slice(endpoint.indexOf('/') + 1)
     .replace(/:(\w+)/g, (_, name: keyof PathParams<Key>) => encodeURIComponent(params[name]))
 
-/** The same for an endpoint with one parameter at most. */
+/** Like `composePath`, for an endpoint with one parameter at most. */
 export const getPath = (endpoint: Endpoint, id: string | number = '') =>
   endpoint.slice(endpoint.indexOf('/') + 1).replace(/:\w+/, encodeURIComponent(id))
 

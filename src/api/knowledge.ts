@@ -5,67 +5,69 @@ type Thing = 'basket' | 'deliveries' | 'pickup points' | `pickup point ${string}
 
 const toldAt = new Map<Thing, number>()
 
-/** The shop has just told it. What costs money must have been told lately. */
+/** The shop has just told us this. What costs money must have been told lately. */
 export const noteTold = (thing: Thing) => {
   toldAt.set(thing, Date.now())
 }
 
-/** It may be otherwise by now: what is known of it is only worked out here. */
-export const noteDoubt = (thing: Thing) => {
+/** The customer has changed it. Until the shop answers again, we only have our own sum. */
+export const noteEstimate = (thing: Thing) => {
   toldAt.delete(thing)
 }
 
-/** A phone's clock can be set back; the last time then lies ahead. */
+/** Absolute, because a phone's clock can be set back: the noted time then lies in the future. */
 export const isToldWithin = (thing: Thing, age: number) => Math.abs(Date.now() - (toldAt.get(thing) ?? 0)) < age
 
 type AcceptedChange = {
   isMeant: (url: string) => boolean
-  /** It leaves alone an answer that has the change already. */
+  /** An answer that has the change already must come back as it is. */
   change: (answer: unknown) => unknown
-  /** Names what was taken away and can come back. */
-  removed?: string
+  /** What the change takes away, if it can be added again: the name that `stopHiding` is given then. */
+  hides?: string
   at: number
-  /** The reads whose answers tell of it by now. */
+  /** The addresses whose answers have the change by now. */
   toldBy: Set<string>
 }
 
 const LONGEST_LAG = 30 * TimeUtils.second
-/** Two copies can answer in turn: one that tells of a change may be followed by one that does not yet. */
+/**
+ * The shop can answer from several copies of its data in turn: after an answer with the change, one without it may follow.
+ */
 const SHORTEST_LAG = 5 * TimeUtils.second
 
 const getAge = ({ at }: AcceptedChange) => Math.abs(Date.now() - at)
 
 let accepted: AcceptedChange[] = []
 
-/** What the shop has accepted stands until its answers tell of it: they can lag behind. */
+/** The shop has accepted a change. Its answers can lag behind, so we apply the change to them until they have it. */
 export const noteAccepted = (change: Omit<AcceptedChange, 'at' | 'toldBy'>) => {
   accepted = [...accepted, { ...change, at: Date.now(), toldBy: new Set() }]
 }
 
-/** What was taken away is there again: nothing may hide it. */
-export const noteReturn = (removed: string) => {
-  accepted = accepted.filter((change) => change.removed !== removed)
+/** The customer has added it again, so the removal before must no longer hide it. */
+export const stopHiding = (hides: string) => {
+  accepted = accepted.filter((change) => change.hides !== hides)
 }
 
-/** For somebody else who takes the phone. */
+/** Called when another customer takes the phone. */
 export const forgetKnowledge = () => {
   toldAt.clear()
   accepted = []
 }
 
-/** An answer with all that the shop has accepted of late, in that order. */
-export const layAccepted = <Answer>(url: string, answer: Answer): Answer => {
-  let laid: unknown = answer
+/** The answer with all changes that the shop has accepted lately, the oldest first. */
+export const applyAccepted = <Answer>(url: string, answer: Answer): Answer => {
+  let current: unknown = answer
   accepted = accepted.filter((change) => getAge(change) < LONGEST_LAG)
   for (const accepting of accepted) {
     const { isMeant, change, toldBy } = accepting
-    if (laid && !toldBy.has(url) && isMeant(url)) {
-      const changed = change(laid)
-      if (getAge(accepting) > SHORTEST_LAG && hasSameWords(changed, laid)) {
+    if (current && !toldBy.has(url) && isMeant(url)) {
+      const changed = change(current)
+      if (getAge(accepting) > SHORTEST_LAG && hasSameWords(changed, current)) {
         toldBy.add(url)
       }
-      laid = changed
+      current = changed
     }
   }
-  return laid as Answer
+  return current as Answer
 }

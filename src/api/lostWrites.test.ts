@@ -35,7 +35,7 @@ const play = async (seed: number, isListedBefore: boolean) => {
     number: 1,
     words: 'first',
   }))
-  /** Those that went out, while nobody knows what has become of them. */
+  /** The names of the wishes that were sent, while nobody knows whether they have arrived. */
   const lost = new Set<string>()
   let isSound = false
 
@@ -57,7 +57,8 @@ const play = async (seed: number, isListedBefore: boolean) => {
     const name = getName(wish)
     let isBefore = true
     const findIds = async () => {
-      // Nothing goes out without a connection, and nothing a second time while the shop is silent.
+      // These failures of the list do no harm: nothing is sent without a connection, and nothing a second time while the
+      // shop is silent.
       const harmless = lost.has(name) ? (['listed', 'cut', 'silent'] as const) : (['listed', 'cut'] as const)
       const end = isSound ? 'listed' : pick(isBefore && isListedBefore ? harmless : LIST_ENDS)
       isBefore = false
@@ -66,20 +67,21 @@ const play = async (seed: number, isListedBefore: boolean) => {
       if (end === 'silent') await sleep(MINUTE)
       return records.flatMap((record, id) => (looksLike(record, wish) ? `${id}` : []))
     }
-    const created = { findIds, ...(isComplaint(wish) && { among: 'complaints' }) }
+    const created = { findIds, ...(isComplaint(wish) && { lookalikes: 'complaints' }) }
     const definition = { url: 'record', method: 'POST', data: { subject, number, words } } as const
     const { status } = await trySending(definition, 'Chyba', { subject, created })
-    // Pressed twice, it is told twice.
+    // After two presses, both are told how the write ended. Only the first of them counts here.
     if (wish.number !== number) return
     if (status === PromiseStatus.FAIL) {
-      // A complaint of other words is another one, and he may come back to the first.
+      // With other words it is another complaint, and he may come back to the first.
       if (isComplaint(wish)) wish.words = pick(['first', 'second'])
       return
     }
     for (const version of ['first', 'second'] as const) lost.delete(getName({ ...wish, words: version }))
     wish.number += 1
     const count = records.filter((record) => getName(record) === name).length
-    // Without an earlier list the same words are enough, and what cannot be told apart is sent again.
+    // Without a list from before the write, a stranger's topic of the same words passes for his own, and a complaint can be
+    // sent twice.
     if (count === 0 && (isListedBefore || isComplaint(wish))) faults.push(`${name} is missing`)
     if (count > 1 && isListedBefore) faults.push(`${name} is there ${count} times`)
   }
@@ -91,7 +93,7 @@ const play = async (seed: number, isListedBefore: boolean) => {
   }
   for (let step = 0; step < 60; step += 1) {
     const stranger = { ...pick(wishes), number: 0 }
-    // One that appears after a lost answer nobody could tell from the customer's own.
+    // After a lost answer, nobody could tell a stranger's new record from the customer's own. So none appears then.
     const isLost = ({ subject }: Wish) => [...lost].some((name) => name.startsWith(subject))
     if (!wishes.some((wish) => isLost(wish) && looksLike(wish, stranger))) records.push(stranger)
     await pressAll([pick(wishes), pick(wishes)])

@@ -26,7 +26,7 @@ export type SortOrder<Sort extends string = string> = {
   direction: SortDirection
 }
 
-/** Product reviews show longer pages than every other list. */
+/** For product reviews only, which come in longer pages. */
 export const DEFAULT_PAGEABLE: Pageable = { page: 1, pageSize: 50 }
 
 export const defaultPageable: Pageable = { page: 1, pageSize: 30 }

@@ -22,7 +22,9 @@ const getUrl = (key: string) => key.replace(ENDLESS_LIST, '').replace(/^@"/, '')
 
 const getKeys = (belongs: Belongs) => [...(connection?.cache.keys() ?? [])].filter((key) => belongs(getUrl(key)))
 
-/** Gives the floors below data/ their door to the cache; the result closes it. */
+/**
+ * `data/` owns the cache and calls this, because `api/` and `state/` may not import from there. The result disconnects it.
+ */
 export const connectReadCache = (cache: Cache, mutate: Mutate) => {
   connection = { cache, mutate }
   return () => {
@@ -36,10 +38,10 @@ export const isReadKnown = (key: string) => {
   return read?.data !== undefined || !!read?.isValidating
 }
 
-/** For those who keep a cached answer in step with their writes. */
+/** For code that changes a cached answer together with its write. */
 export const getKnownAnswer = (key: string) => connection?.cache.get(key)?.data
 
-/** All readers get it at once. Reads that set out before are dropped: they may hold the old answer. */
+/** All readers get the answer at once. Reads that began before are dropped, because they may bring the old one. */
 export const setKnownAnswer = (key: string, answer: unknown) => {
   void connection?.mutate(key, answer, { revalidate: false })
 }
@@ -58,14 +60,14 @@ export const revalidateKey = async (key: string) => {
   await connection?.mutate(key)
 }
 
-/** Of all that belongs together, or only of those keys that are wanted. */
+/** Reads all keys again whose address belongs, or only the wanted ones among them. */
 export const revalidateReads = async (belongs: Belongs, isWanted = (_key: string) => true) => {
   const keys = getKeys(belongs).filter(isWanted)
   keys.filter(isEndlessList).forEach(markForRereading)
   await Promise.all(keys.map(revalidateKey))
 }
 
-/** Tells later whether the cache holds nothing newer under a key than it does now. */
+/** Remembers all cached answers. The result tells later whether the answer under a key is still the same. */
 export const noteAnswers = () => {
   const former = new Map([...(connection?.cache.keys() ?? [])].map((key) => [key, getKnownAnswer(key)]))
   return (key: string) => !former.has(key) || former.get(key) === getKnownAnswer(key)
@@ -104,8 +106,8 @@ export const dropReads = (belongs: Belongs) => {
 }
 
 /**
- * Runs a read whose late answer must not reach the cache after it was dropped. To the cache an empty answer is the same
- * as none, and its readers have to expect that anyway.
+ * Runs a read that can be dropped meanwhile. Its late answer must not reach the cache then, so it gives undefined, which the
+ * cache takes for no answer.
  */
 export const runDroppableRead = async <Answer>(url: string, read: () => Promise<Answer | undefined>) => {
   const underWay: ReadUnderWay = { url, isDropped: false }

@@ -23,7 +23,10 @@ const createAddressTest = <Args extends unknown[]>({ endpoint, version, url }: S
   return (asked: string) => pattern.test(asked)
 }
 
-/** Whichever pageable is given, all pages are meant; without arguments, everything that was read by the definition. */
+/**
+ * Finds the addresses that were read by the definition with these arguments: all pages of a list, whichever page is given.
+ * Without arguments, everything that was read by the definition.
+ */
 const createReadTest = <Args extends unknown[]>(definition: Source<Args>, args: Partial<Args>) => {
   const environmentUrl = getSession().getEnvironmentUrl()
   const isMeant = createAddressTest(definition, args)
@@ -36,14 +39,14 @@ export const reread = <Args extends unknown[]>(
   ...args: NoInfer<Partial<Args>>
 ): Promise<void> => revalidateReads(createReadTest(definition, args))
 
-/** Between the readings of what goes on coming back as it was. */
+/** Waits before asking again, while the answer stays the same. */
 const PAUSES = [1, 1, 2, 4].map((seconds) => seconds * TimeUtils.second)
 
 /**
- * The same for what the write must have changed. The shop's answers can lag behind: what comes back as it was is read a
- * little later, too, but nobody waits for that.
+ * Like `reread`, for an answer that the write must have changed. The shop's answers can lag behind: one that is still the
+ * same is read again a little later, but nobody waits for that.
  */
-export const rereadChanged = async <Args extends unknown[]>(
+export const rereadUntilChanged = async <Args extends unknown[]>(
   definition: Source<Args>,
   ...args: NoInfer<Partial<Args>>
 ): Promise<void> => {
@@ -60,17 +63,17 @@ export const rereadChanged = async <Args extends unknown[]>(
 }
 
 /**
- * For a write that leaves no doubt what a read gives after it: shows that at once, and as long as the shop's answers lag
- * behind. The change must leave alone an answer that has it already. What was removed and can come back has the subject of
- * the write that adds it again.
+ * For an accepted write whose effect on a read is certain. Shows the changed answer at once, and as long as the shop's
+ * answers lag behind. An answer that has the change already must come back as it is. For a removal that can be taken back,
+ * `hides` is the subject of the write that adds the thing again.
  */
 export const showAccepted = <Args extends unknown[], Answer>(
   definition: Source<Args, Answer>,
   args: NoInfer<Partial<Args>>,
   change: (answer: Answer) => Answer,
-  removed?: string,
+  hides?: string,
 ) => {
   const isMeant = createReadTest(definition, args)
-  noteAccepted({ isMeant, change: change as (answer: unknown) => unknown, removed })
+  noteAccepted({ isMeant, change: change as (answer: unknown) => unknown, hides })
   changeKnownAnswers(isMeant, change)
 }

@@ -3,7 +3,7 @@ import type { RequestApiDef } from './REQUEST_API'
 import type { UserMenuItemType } from './records/user'
 import { reread } from './reread'
 
-/** What the customer's record counts, by the part of the address that all writes to it have in common. */
+/** Each count in the customer's record, with the part of the address that all writes changing it have in common. */
 const COUNTED: Record<UserMenuItemType, string> = {
   ORDERS: 'order',
   PRODUCT_LISTS: 'list',
@@ -17,10 +17,10 @@ const COUNTED: Record<UserMenuItemType, string> = {
 const changesCount = ({ method, url }: RequestApiDef) =>
   (method === 'POST' || method === 'DELETE') && Object.values(COUNTED).some((part) => url.split('/').includes(part))
 
-/** For each write that the shop has accepted: the account's menus show how many there are now. */
+/** Called after each accepted write: the account's menus show these counts. */
 export const rereadCounts = (written: RequestApiDef) => {
   if (changesCount(written)) {
-    // Requests go one by one. What the page itself reads again after its write stands in line by then.
+    // Requests go one by one. With the timeout, what the page itself reads again after its write stands in line first.
     setTimeout(() => void reread(CACHED_API.USER))
   }
 }

@@ -56,7 +56,7 @@ describe('a write without a clear answer', () => {
   const STATUSES = { accepts: 200, loses: 502, 'creates, loses': 502, refuses: 409, 'has ended the session': 401 }
   type Step = { shop: keyof typeof STATUSES; list?: 'offline' | 'broken' | 'without his own' }
 
-  /** Presses once for each step, and tells what the customer reads and how many records the shop has in the end. */
+  /** Presses once for each step, and gives what the customer reads and how many records the shop has in the end. */
   const play = async (
     steps: Step[],
     { isListRead = true, ...options }: SendOptions & { isListRead?: boolean } = {},
@@ -177,7 +177,7 @@ describe('a write under way', () => {
   it.each([
     { when: 'while the shop is asked what is there, it never goes out', listing: 5 * SECOND, sent: 0 },
     { when: 'when it has gone out, it takes nothing from the next one', listing: 0, sent: 1 },
-  ])('belongs to who began it: if he hands the phone on $when', async ({ listing, sent }) => {
+  ])('belongs to the customer who began it: if he hands the phone on $when', async ({ listing, sent }) => {
     const shop = open()
     writeMemory.keepDraft(subject, 'Na chatu')
     const findIds = () => sleep(listing).then(() => [])
@@ -227,7 +227,8 @@ describe('one of two writes whose records look alike', () => {
       if (!shop.isListed) throw new RequestFailure({ url: '', method: 'GET', headers: {}, metadata: {} })
       return [...shop.records]
     }
-    const send = (title: string) => trySending(createList(title), PROBLEM, { created: { findIds, among: 'lists' } })
+    const send = (title: string) =>
+      trySending(createList(title), PROBLEM, { created: { findIds, lookalikes: 'lists' } })
     return { shop, send }
   }
 

@@ -8,7 +8,7 @@ import { type Asking, askShop } from './askShop'
 import { getSession, noteHolder } from './calls/clientSession'
 import { makeFormDataRequest, readAccepted, sendInTurn } from './client'
 import { getRequestErrorMessage } from './getRequestErrorMessage'
-import { noteReturn } from './knowledge'
+import { stopHiding } from './knowledge'
 import type { RequestApiDef } from './REQUEST_API'
 import { getFailureKind, getLoggedUrl, isUnclear } from './RequestFailure'
 import { rereadCounts } from './rereadCounts'
@@ -19,9 +19,12 @@ type SendResult<Answer> = StatusResult<{ answer?: Answer }>
 export type SendOptions<Answer = unknown> = Asking<Answer> & {
   /** Shows the given text even where the shop has words of its own. */
   hasFixedText?: boolean
-  /** What is written, as `review 123`: its form is busy as long as it is on its way, and empty when it has arrived. */
+  /**
+   * Names what is written, such as `review 123`. Its form is busy while the write is on its way, and empty once that has
+   * arrived.
+   */
   subject?: string
-  /** The subject takes one such write, whatever its words. */
+  /** There can be only one such write for this subject, whatever its text, such as the customer's review of a product. */
   isSingle?: boolean
   /** Files and texts, sent in place of the body. It may take as long as it needs, while it moves on. */
   form?: FormParts
@@ -34,7 +37,10 @@ const succeed = <Answer>(answer?: Answer): SendResult<Answer> => ({
 
 const fail = (error: string) => ({ status: PromiseStatus.FAIL as const, error })
 
-/** Sends once, and asks the shop wherever no answer tells what has become of it. Leaves the write open while nobody knows. */
+/**
+ * Sends the write once. Where the answer does not tell whether the shop has accepted it, the shop is asked. If even that
+ * tells nothing, the next press asks again.
+ */
 const send = async <Answer, Body>(
   write: OpenWrite,
   definition: RequestApiDef<Answer, Body>,
@@ -43,7 +49,7 @@ const send = async <Answer, Body>(
   { form, hasFixedText, ...asking }: SendOptions<Answer>,
 ): Promise<SendResult<Answer>> => {
   const { created } = asking
-  const isRepeated = write.isOpen
+  const isRepeated = write.isOutcomeUnknown
   const before = isRepeated || created ? await askShop(write, asking) : undefined
   if (!isSameHolder()) {
     return UNHEARD
@@ -55,7 +61,7 @@ const send = async <Answer, Body>(
     return fail(POPUP.networkError)
   }
   if (created) {
-    const unlisted = created.among ? undefined : (write.known ?? [])
+    const unlisted = created.lookalikes ? undefined : (write.idsBefore ?? [])
     writeMemory.noteSending(write, before?.ids ?? unlisted)
   }
 
@@ -68,14 +74,15 @@ const send = async <Answer, Body>(
       return succeed()
     }
     const isLost = isUnclear(kind)
-    // What exists already is refused, be it from the first sending or from another window.
+    // The shop refuses what it has already, from the first sending or from another device. So ask before calling it a
+    // failure.
     const mayBeDone = isLost || (kind !== 'signedOut' && (isRepeated || asking.isDone))
     const after = mayBeDone ? await askShop(write, asking) : undefined
     if (after?.state === 'done') {
       return succeed(after.answer)
     }
-    // To a session that has ended, the shop says nothing of what was sent before.
-    write.isOpen = kind === 'signedOut' ? isRepeated : isLost && !!(created || asking.isDone)
+    // A refusal because the session has ended says nothing about an earlier sending.
+    write.isOutcomeUnknown = kind === 'signedOut' ? isRepeated : isLost && !!(created || asking.isDone)
     if (kind === 'offline' || (isLost && after?.state !== 'missing')) {
       return fail(POPUP.networkError)
     }
@@ -84,8 +91,8 @@ const send = async <Answer, Body>(
 }
 
 /**
- * Sends a write and says how it ended. It never fails; the problem is told in the shop's words, if it has any. Pressed
- * again while it is under way, it is the same write. Who no longer holds the phone hears nothing: the error is empty then.
+ * Sends a write and says how it ended. It never fails: a problem is told in the shop's words, if it has any. A second press
+ * joins the write while that is under way. If another customer has taken the phone meanwhile, the result is `UNHEARD`.
  */
 export const trySending = <Answer, Body>(
   definition: RequestApiDef<Answer, Body>,
@@ -97,33 +104,35 @@ export const trySending = <Answer, Body>(
   const { subject = address, isSingle, form, created } = options
   const words = isSingle ? '' : getFingerprint(form ?? definition.data)
   const id = [getSession().getHolder(), address, subject, words].join(' ')
-  const write: OpenWrite = writeMemory.find(id) ?? { subject, among: created?.among ?? id }
+  const write: OpenWrite = writeMemory.find(id) ?? { subject, lookalikes: created?.lookalikes ?? id }
   if (write.underWay) {
     return write.underWay as Promise<SendResult<Answer>>
   }
-  // The shop's list could not tell which of two such records is whose.
-  const others = writeMemory.awaitOthers(write.among)
+  // Wait for look-alikes: later nobody could tell whose record is whose.
+  const others = writeMemory.awaitLookalikes(write.lookalikes)
   const { text } = writeMemory.find(getChangeId(subject)) ?? { text: writeMemory.getDraft(subject) }
 
   const run = async () => {
     await others
-    const result = write.isUntold ? succeed<Answer>() : await send(write, definition, problem, isSameHolder, options)
+    const result = write.isDoneUnheard
+      ? succeed<Answer>()
+      : await send(write, definition, problem, isSameHolder, options)
     write.underWay = undefined
     if (writeMemory.find(id) !== write) {
-      // Forgotten with the one who had begun it.
+      // Another customer has taken the phone, and `writeMemory` has forgotten this write.
       return UNHEARD
     }
     if (result.status === PromiseStatus.SUCCESS) {
-      write.isOpen = false
-      write.isUntold = !isSameHolder() && !!created
-      // Something else may have been typed since.
+      write.isOutcomeUnknown = false
+      write.isDoneUnheard = !isSameHolder() && !!created
+      // The customer may have typed on since.
       if (hasSameWords(writeMemory.getDraft(subject), text)) {
         writeMemory.dropDraft(subject)
       }
-      noteReturn(subject)
+      stopHiding(subject)
       rereadCounts(definition)
     }
-    if (write.isOpen || write.isUntold) {
+    if (write.isOutcomeUnknown || write.isDoneUnheard) {
       writeMemory.put(id, write)
     } else {
       writeMemory.remove(id)

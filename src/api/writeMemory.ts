@@ -1,26 +1,26 @@
 import { useSyncExternalStore } from 'react'
 
-/** A write that is under way, or of which nobody knows yet what the shop has made of it. */
+/** A write that is under way, or whose outcome we or the customer do not know yet. */
 export type OpenWrite = {
   subject: string
-  /** Writes with the same mark create records that look alike. */
-  among: string
+  /** Writes of the same group create records that cannot be told apart. */
+  lookalikes: string
   underWay?: Promise<unknown>
-  /** The draft that a change has begun with. */
+  /** What the form held when `changeNewest` began. If the customer has typed on since, his draft stays. */
   text?: unknown
-  /** It went out before, without an answer that says what has become of it. */
-  isOpen?: boolean
-  /** The records that were there before it. Without them, none can prove that it has arrived. */
-  known?: string[]
-  /** Its record was created while the customer was not there to hear of it. */
-  isUntold?: boolean
+  /** It was sent, and no answer told whether the shop has accepted it. */
+  isOutcomeUnknown?: boolean
+  /** The ids that the shop listed before this write. Without them, no record can prove that the write has arrived. */
+  idsBefore?: string[]
+  /** The shop has created its record, but the customer had left by then. His next press is told so, and sends nothing. */
+  isDoneUnheard?: boolean
 }
 
-/** Of a change that reads the newest record first. */
+/** The id under which `changeNewest` keeps its write. */
 export const getChangeId = (subject: string) => `change of ${subject}`
 
 const writes = new Map<string, OpenWrite>()
-/** Those that create a record, the latest first. */
+/** The writes that create a record, the latest first. */
 let sendings: OpenWrite[] = []
 const drafts = new Map<string, unknown>()
 const listeners = new Set<() => void>()
@@ -37,8 +37,8 @@ const subscribe = (listener: () => void) => {
 }
 
 /**
- * What the one who holds the phone has begun: writes, and texts by their subject (`review 123`). It belongs to no page,
- * because pages are left. A restart forgets it.
+ * What the customer has begun: writes, and texts by their subject (`review 123`). It is kept outside the pages, because he
+ * can leave them. A restart forgets it.
  */
 export const writeMemory = {
   find: (id: string) => writes.get(id),
@@ -50,18 +50,21 @@ export const writeMemory = {
     writes.delete(id)
     notify()
   },
-  /** Ends when no other write of this mark is under way. */
-  awaitOthers: (among: string) =>
-    Promise.all([...writes.values()].map((other) => other.among === among && other.underWay)),
+  /** Waits until no other write of this group is under way. */
+  awaitLookalikes: (lookalikes: string) =>
+    Promise.all([...writes.values()].map((other) => other.lookalikes === lookalikes && other.underWay)),
 
-  noteSending: (write: OpenWrite, known: OpenWrite['known']) => {
-    // To a session that has ended, the shop may give a shorter list.
-    write.known = known && [...(write.known ?? []), ...known]
+  noteSending: (write: OpenWrite, idsBefore: OpenWrite['idsBefore']) => {
+    // A session that has ended may have been given a shorter list, so the ids of all lists count.
+    write.idsBefore = idsBefore && [...(write.idsBefore ?? []), ...idsBefore]
     sendings = [write, ...sendings.filter((other) => other !== write)]
   },
-  /** They go out one after the other, so a record is that of the latest before which it was not there. */
+  /**
+   * Look-alikes are sent one at a time. So a record belongs to the latest of them that was sent before the record was there.
+   */
   isOwnRecord: (write: OpenWrite, id: string) =>
-    !!write.known && write === sendings.find(({ among, known }) => among === write.among && !known?.includes(id)),
+    !!write.idsBefore &&
+    write === sendings.find(({ lookalikes, idsBefore }) => lookalikes === write.lookalikes && !idsBefore?.includes(id)),
 
   getDraft: (subject: string) => drafts.get(subject),
   keepDraft: (subject: string, values: unknown) => {
@@ -73,7 +76,7 @@ export const writeMemory = {
     notify()
   },
 
-  /** For a visit whose texts are of use to nobody: the result gives back the drafts of before it. */
+  /** For the catalogue of components, where nobody needs what is typed: the result brings the former drafts back. */
   keepDraftsApart: () => {
     const before = [...drafts]
     return () => {
@@ -83,7 +86,7 @@ export const writeMemory = {
     }
   },
 
-  /** For somebody else who takes the phone. */
+  /** Called when another customer takes the phone. */
   forget: () => {
     writes.clear()
     sendings = []

@@ -1,4 +1,4 @@
-// It begins to fetch what the first screen needs, so it comes before everything that only draws.
+// This module begins to fetch what the first screen needs, so it comes before everything that only draws.
 import '@/navigation/useLinks'
 import { useEffect, useState } from 'react'
 import { Dimensions } from 'react-native'

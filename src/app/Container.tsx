@@ -17,7 +17,7 @@ import { findRoute } from '@/navigation/routeTable'
 import { useLinks } from '@/navigation/useLinks'
 import { useNavigationTheme } from '@/navigation/useNavigationTheme'
 import { nameDocument } from '@/platform/system/nameDocument'
-import { whenStill } from '@/platform/system/whenStill'
+import { whenIdle } from '@/platform/system/whenIdle'
 import { offerRoutes } from '@/platform/testPhone/offerRoutes'
 import { HomePageScrollUpProvider } from '@/screens/home/HomePageScrollUpProvider'
 import { HistoryProvider } from '@/shop/history/HistoryProvider'
@@ -39,11 +39,14 @@ const useIsTime = (delay: number) => {
 
 const PRODUCT_PAGE_DELAY = 2500
 
-/** Nearly every customer opens a product: its page should not wait for its code then, nor the first page for it now. */
+/**
+ * Nearly every customer opens a product. So the code of that page is loaded beforehand, but not before the first page
+ * stands.
+ */
 const useLoadedProductPage = () => {
   const isTime = useIsTime(PRODUCT_PAGE_DELAY)
 
-  useEffect(() => (isTime ? whenStill(() => findRoute('RootProductDetail')?.screen?.preload?.()) : undefined), [isTime])
+  useEffect(() => (isTime ? whenIdle(() => findRoute('RootProductDetail')?.screen?.preload?.()) : undefined), [isTime])
 }
 
 /** A component of its own: what these hooks read changes often, and the navigation must not be drawn again for it. */
@@ -75,8 +78,8 @@ const NavigatorContent = () => {
   }
   const start = () => {
     rememberRoute()
-    // Nothing else tells of an action before its page is drawn. Without this event, pages would only ask later. It can go
-    // when the library has one that is meant for others.
+    // Only this event tells of an action before its page is drawn, so that the page's reads can start early. It can go when
+    // the library has one that is meant for others.
     navigationRef.addListener('__unsafe_action__', ({ data }) => preloadOpenedPage(data.action))
     offerRoutes((name, params) => navigationRef.dispatch(CommonActions.navigate(name, params)))
     void resumeThanks()

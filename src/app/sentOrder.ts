@@ -17,7 +17,7 @@ const MESSAGE = 'Spojení se přerušilo, ale objednávka k nám dorazila v poř
 
 const { getState } = useStore
 
-/** Who comes back days later has the shop's e-mail or his goods, and would take it for another order. */
+/** A customer who comes back days later has the shop's e-mail or his goods, and would take the message for another order. */
 const isNews = ({ sentAt }: SentOrder) => getShopTime() - sentAt < 24 * TimeUtils.hour
 
 const tellThatItExists = (order: SentOrder) => {
@@ -32,8 +32,8 @@ const tellThatItExists = (order: SentOrder) => {
 }
 
 /**
- * Null when it has not arrived, nothing while nobody can tell. Of a guest's order no more is known than that it exists.
- * Whoever signs in after his order as a guest hears of it, too.
+ * The order as the shop has it: null when it has not arrived, undefined while nobody can tell. Of a guest's order we know
+ * only that it exists. A guest who has signed in since then hears of it, too.
  */
 const findOrder = async (order: SentOrder): Promise<Partial<OrderRecord> | null | undefined> => {
   if (isProvenByBasket(order)) {
@@ -54,7 +54,7 @@ const lookForOrder = async () => {
   }
   const isLastLook = !canStillArrive(order)
   const found = await findOrder(order)
-  // Who has pressed the button again meanwhile is led on with that order.
+  // If the customer has ordered again meanwhile, that press tells him about this order.
   if (isFinishingOrder() || getState().sentOrder.record?.sentAt !== order.sentAt) {
     return
   }
@@ -62,7 +62,7 @@ const lookForOrder = async () => {
     void logPurchaseEvent(found.orderNumber, order.total)
     tellThatItExists(order)
   } else if (found === null && isLastLook && !canStillArrive(order)) {
-    // Asked twice, since a phone whose clock is wrong knows the time only from the shop's answer.
+    // `canStillArrive` is asked twice: a phone with a wrong clock knows the time only from the shop's answer.
     setRecord(null)
   }
 }
@@ -84,7 +84,7 @@ export const useSentOrder = () => {
   }, [emptyAt, isFinishing, isLoggedIn])
 }
 
-/** Ended before its thank-you page stood, the application begins with it. */
+/** If the application was ended before the thank-you page was shown, it starts with that page. */
 export const resumeThanks = async () => {
   const { record, setRecord } = getState().sentOrder
   if (record?.answer && isOrderOwner(getState(), record)) {

@@ -56,7 +56,7 @@ export const POPUP = {
 
 export const Popup = {
   text: POPUP,
-  /** An empty text is meant for somebody who no longer holds the phone. */
+  /** Shows no empty text: that is the error of `UNHEARD`, for a customer who has left. */
   show: (text: string, duration?: string) => {
     if (text) toast.show(text, duration === 'LONG' ? 'LONG' : 'SHORT')
   },

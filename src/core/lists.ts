@@ -30,7 +30,10 @@ export const checkIfInArray = includes
 export const checkIsEqual = <T>(first: readonly T[], second: readonly T[]) =>
   first.length === second.length && first.every((element) => second.includes(element))
 
-/** The first of each id. A record that comes while a list is read moves the others on to the next page. */
+/**
+ * Keeps the first item of each id. When a record is added while a list is read, the others move on to the next page and come
+ * twice.
+ */
 export const getObjectsWithUniqueIds = <Item extends { id: string }>(list: readonly Item[]) => {
   const ids = new Set<string>()
   return list.filter(({ id }) => {

@@ -11,10 +11,10 @@ export enum PromiseStatus {
   FAIL = 'FAIL',
 }
 
-/** For who no longer holds the phone: an empty error is shown to nobody. */
+/** For a customer who has left: `Popup` shows no empty text. */
 export const UNHEARD = { status: PromiseStatus.FAIL, error: '' } as const satisfies StatusResult
 
-/** The same two names for tables of ready-made results. */
+/** Another name for `PromiseStatus`, used in tables of ready-made results. */
 export const RESPONSE_STATUS = PromiseStatus
 
 /** What a hook that changes data of the server answers; a success may carry fields of its own. */
@@ -45,7 +45,10 @@ export const handleResponse = <Fields extends object>(
   }
 }
 
-/** Plays a call to the server where a story shows a screen that expects one. As a callback it is given a second value. */
+/**
+ * Plays a call to the server where a story shows a screen that expects one. The second parameter is there because a screen
+ * may pass one to its callback.
+ */
 export const fakeApiCall = async <T>(data: T, _ignored?: unknown, delay = 1000) => {
   await sleep(delay)
   return { data }

@@ -9,7 +9,7 @@ let lead = 0
 /** Now, by the clock that offers, reservations, orders and signatures go by. The phone's own can be wrong. */
 export const getShopTime = () => Date.now() - lead
 
-/** Takes the headers of an answer. What one of them gets wrong, the next mends. */
+/** Takes the headers of an answer. A wrong date is corrected by the next answer. */
 export const noteShopTime = ({ date = '', age = '0' }: Record<string, string>) => {
   const difference = getShopTime() - Date.parse(date) - Number(age) * SECOND
   // A date that is missing or cannot be read differs by no number.

@@ -69,11 +69,11 @@ export const hasSameWords = (one: unknown, other: unknown) => {
 export const holdsWords = <Written extends object>(record: { [Name in keyof Written]?: unknown }, written: Written) =>
   Object.entries(written).every(([name, value]) => hasSameWords(record[name as keyof Written], value))
 
-/** A change of a record, laid over another state of it. What differs there from before the change stays as it is there. */
-export const layChange = <Kept extends object>(record: Kept, former: Kept, changed: Kept): Kept => {
-  const names = Object.keys(changed) as (keyof Kept)[]
-  const changes = names.filter((name) => hasSameWords(record[name], former[name])).map((name) => [name, changed[name]])
-  return { ...record, ...Object.fromEntries(changes) }
+/** Applies an edit to a newer version of the record. Fields that somebody else has changed meanwhile stay. */
+export const mergeEdit = <Kept extends object>(newest: Kept, before: Kept, edited: Kept): Kept => {
+  const names = Object.keys(edited) as (keyof Kept)[]
+  const changes = names.filter((name) => hasSameWords(newest[name], before[name])).map((name) => [name, edited[name]])
+  return { ...newest, ...Object.fromEntries(changes) }
 }
 
 /** The text without diacritics: "kurýr" becomes "kuryr". */

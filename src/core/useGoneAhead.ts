@@ -5,8 +5,8 @@ import { useLasting } from './useLasting'
 const PATIENCE = 3 * TimeUtils.second
 
 /**
- * Whether what is there has been shown without what is missing above it: it does not wait long. That stays so, as a
- * latecomer would push away what the customer looks at.
+ * True once the lower part (`isThere`) was shown without the upper one (`isMissing`), which took too long. It stays true,
+ * because the upper part must not push the lower one away later.
  */
 export const useGoneAhead = (isThere: boolean, isMissing: boolean) => {
   const isOverdue = useLasting(isMissing, PATIENCE)

@@ -148,7 +148,7 @@ it('sends the billing data whole, with what the form leaves empty as it was', as
   })
 })
 
-it('a change of the billing data undoes none before it, be it his own or from another device', async () => {
+it('a change of the billing data keeps those before it, his own and those from another device', async () => {
   const { getState, shop, changeElsewhere } = await openProvider(BILLING, 500)
   await pass(500)
   await finish(getState().updateBillAddress({ city: 'Brno' }), 500)
@@ -251,7 +251,7 @@ it('keeps what was added until the list, which can lag behind, tells of it', asy
 
   await readWith(['home', 'new'])
   expect(getState().deliveryAddress?.map(({ id }) => id)).toEqual(['home', 'new'])
-  // Another copy of the shop's data, which does not tell of it yet.
+  // The answer of another copy of the shop's data, which does not have the new address yet.
   await readWith(['home'])
   expect(getState().activeOrderAddress).toMatchObject({ id: 'new', city: 'Brno' })
   await pass(6000)
@@ -287,7 +287,7 @@ it('waits for no other addresses, neither with the billing address nor with a ne
   await pass(3000)
   expect(result.current).toMatchObject({ activeOrderAddress: { id: 'billing' }, isMutatingUserAddress: false })
 
-  // The list is asked for what may have been added before.
+  // Adding an address reads the list first, to recognise the new one afterwards.
   await finish(result.current.addDelAddress(ADDRESS), 15_000)
   await pass(40_000)
   expect(result.current).toMatchObject({ activeOrderAddress: { id: 'new' }, isMutatingUserAddress: false })

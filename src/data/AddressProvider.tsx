@@ -36,22 +36,22 @@ type AddressState = {
   activeOrderAddress: OrderAddress | null
   /** The addresses are not settled yet, so no order can be sent. */
   isMutatingUserAddress: boolean
-  /** The address that was chosen has been removed elsewhere. Where the order goes is for its customer to say. */
+  /** The chosen address was removed on another device. The customer himself has to choose where the order goes. */
   isActiveAddressLost: boolean
-  /** Given once the customer's record could not be read: until it is, the addresses stay unsettled. */
+  /** Only there when the customer's record could not be read. Until it is read, no order can be sent. */
   readCustomerAgain?: () => void
 }
 
 type AddressActions = {
   addDelAddress: (address: NewDeliveryAddress) => Promise<AddressResult>
-  /** The change is laid over the address as the shop has it now. */
+  /** `change` is given the address as the shop has it now, not as the form has shown it. */
   updateDelAddress: (
     id: string,
     change: (present: DeliveryAddressRecord) => DeliveryAddressRecord,
   ) => Promise<AddressResult>
-  /** It tells the customer about a failure itself. */
+  /** Tells the customer of a failure itself. */
   removeDelAddress: (ids: string[]) => Promise<void>
-  /** The same for the customer's own data. */
+  /** Changes the customer's own data, the billing address included. */
   updateBillAddress: (changes: BillingChanges) => Promise<AddressResult>
   resetOrderAddress: () => void
   toggleActiveOrderAddress: (id: string) => void
@@ -65,7 +65,7 @@ export { useAddressAction, useAddressState }
 /** The customer's delivery addresses, for screens. */
 export const useAddressData = () => useApiInScreen(CACHED_API.USER_ADDRESS, useIsLoggedIn())
 
-/** The same for parts that are always there. */
+/** The customer's delivery addresses, for parts that are on every page. */
 export const useAddressDataInContext = () => useApi(inBackground(CACHED_API.USER_ADDRESS), useIsLoggedIn())
 
 const toAddressResult = (result: StatusResult<{ answer?: unknown }>): AddressResult =>
@@ -94,7 +94,7 @@ export const AddressProvider = ({ children }: { children: ReactNode }) => {
 
   const isReading = user.isValidating || deliveryAddresses.isValidating
   const isActiveMissing = !orderAddresses.some(({ id }) => id === activeId)
-  // The billing address can have got an id of the shop's meanwhile.
+  // Our made-up id of the billing address is no choice of the customer's: the shop may have given it a real one.
   const isChosen = activeId !== null && activeId !== billingId
   const isActiveAddressLost = isActiveMissing && isChosen && !isReading
   // The billing address comes with the customer's record and goes before the others.
@@ -140,7 +140,7 @@ export const AddressProvider = ({ children }: { children: ReactNode }) => {
     orderAddresses,
     deliveryAddress,
     activeOrderAddress: generateActiveOrderAddress(orderAddresses, activeId),
-    // A known customer is read again after many writes, for his counts alone.
+    // Not while the customer's record is merely read again. That happens after many writes, for its counts alone.
     isMutatingUserAddress:
       isCustomerMissing || (isLoggedIn && orderAddresses.length > 0 && isActiveMissing && !isActiveAddressLost),
     isActiveAddressLost,

@@ -3,7 +3,7 @@ import { CACHED_API, inBackground } from '@/api/CACHED_API'
 import { getRecords } from '@/api/getRecords'
 import { REQUEST_API } from '@/api/REQUEST_API'
 import type { FavoritesPage, FavoritesSummary } from '@/api/records/favorite'
-import { rereadChanged, showAccepted } from '@/api/reread'
+import { rereadUntilChanged, showAccepted } from '@/api/reread'
 import { createCtx } from '@/core/createCtx'
 import { POPUP, Popup } from '@/core/Popup'
 import { PromiseStatus } from '@/core/results'
@@ -25,7 +25,7 @@ export { useFavoritesActions }
 /** Which products are favourites, for screens. */
 export const useFavoritesData = () => useApiInScreen(CACHED_API.FAVORITES, useIsLoggedIn())
 
-/** The same for parts that are always there. */
+/** Which products are favourites, for parts that are on every page. */
 export const useFavoritesDataInContext = () => useApi(inBackground(CACHED_API.FAVORITES), useIsLoggedIn())
 
 const FAVORITE = {
@@ -79,7 +79,7 @@ export const FavoritesProvider = ({ children }: { children: ReactNode }) => {
       return
     }
     if (isAdded) {
-      void rereadChanged(CACHED_API.FAVORITES_LIST)
+      void rereadUntilChanged(CACHED_API.FAVORITES_LIST)
     } else {
       const dropProduct = (page: FavoritesPage) => ({
         ...page,

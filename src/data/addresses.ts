@@ -7,9 +7,9 @@ import { reread, showAccepted } from '@/api/reread'
 import { trySending } from '@/api/trySending'
 import { POPUP } from '@/core/Popup'
 import { PromiseStatus } from '@/core/results'
-import { holdsWords, layChange } from '@/core/texts'
+import { holdsWords, mergeEdit } from '@/core/texts'
 import { applyBillingData, type BillingChanges, generateBillingData, getCurrentAddressId } from './orderAddresses'
-import { getKnown, readNewest, readNow, setKnown } from './reading/readNow'
+import { getKnown, readFromShop, readWithOwnChanges, setKnown } from './reading/readFromShop'
 import { sendChange } from './sendChange'
 
 const { USER, USER_ADDRESS } = CACHED_API
@@ -22,12 +22,15 @@ const ERROR = {
 
 export const getAddressSubject = (id: string) => `address ${id}`
 
-const readAddresses = async () => getRecords((await readNow(USER_ADDRESS, true)).items)
+const readAddresses = async () => getRecords((await readFromShop(USER_ADDRESS, true)).items)
 
 const findAddress = (id: string, addresses?: DeliveryAddressRecord[]) =>
   getRecords(addresses).find((address) => address.id === id)
 
-/** Where the shop gives no record, or leaves out some of it, the one in sight has to do. */
+/**
+ * The record as the shop has it now. Fields that its answer lacks come from the record in sight, and all of them if the shop
+ * does not answer.
+ */
 const completeFrom = <Kept extends object>(shown: Kept | undefined, reading: Promise<Kept | undefined>) =>
   reading.then(
     (present) => present && { ...shown, ...present },
@@ -38,7 +41,10 @@ const inList =
   (change: (addresses: DeliveryAddressRecord[]) => DeliveryAddressRecord[]) =>
   <List extends { items: DeliveryAddressRecord[] }>(list: List) => ({ ...list, items: change(getRecords(list.items)) })
 
-/** The shop tells what has become of a failed write, and may write an accepted one otherwise: "170 00" for "17000". */
+/**
+ * Called after each write. The list tells whether a failed one has arrived, and the shop may write an accepted one
+ * otherwise: "170 00" for "17000".
+ */
 const rereadAddresses = () => void reread(USER_ADDRESS, true)
 
 export const addAddress = async (address: NewDeliveryAddress) => {
@@ -52,7 +58,7 @@ export const addAddress = async (address: NewDeliveryAddress) => {
   })
   const id = result.status === PromiseStatus.SUCCESS && getCurrentAddressId(result.answer)
   if (id) {
-    // An order can go there even while the others are unknown.
+    // An order can go to the new address even while the others are unknown.
     if (!getKnown(USER_ADDRESS, true)) setKnown({ items: [] }, USER_ADDRESS, true)
     const add = inList((known) => (findAddress(id, known) ? known : [...known, { ...address, id }]))
     showAccepted(USER_ADDRESS, [true], add)
@@ -61,12 +67,12 @@ export const addAddress = async (address: NewDeliveryAddress) => {
   return { ...result, id }
 }
 
-/** The change is laid over the address as the shop has it now. */
+/** `change` is given the address as the shop has it now, not as the form has shown it. */
 export const updateAddress = async (id: string, change: (present: DeliveryAddressRecord) => DeliveryAddressRecord) => {
   const subject = getAddressSubject(id)
   const finding = completeFrom(
     findAddress(id, getKnown(USER_ADDRESS, true)?.items),
-    readNewest(USER_ADDRESS, true).then(({ items }) => findAddress(id, items)),
+    readWithOwnChanges(USER_ADDRESS, true).then(({ items }) => findAddress(id, items)),
   )
   const result = await changeNewest(subject, finding, ERROR.update, (present) => {
     const address = change(present)
@@ -74,7 +80,7 @@ export const updateAddress = async (id: string, change: (present: DeliveryAddres
       { ...REQUEST_API.UPDATE_DELIVERY_ADDRESS(), data: [address] },
       ERROR.update,
       [USER_ADDRESS, true],
-      inList((list) => list.map((known) => (known.id === id ? layChange(known, present, address) : known))),
+      inList((list) => list.map((known) => (known.id === id ? mergeEdit(known, present, address) : known))),
       { subject },
     )
   })
@@ -92,17 +98,17 @@ export const removeAddresses = async (ids: string[]) => {
   return result
 }
 
-/** The same as for an address, for the customer's own data. */
+/** Changes the customer's own data as `updateAddress` changes an address. */
 export const updateBillingData = async (changes: BillingChanges) => {
   const subject = 'billing address'
-  const finding = completeFrom(getKnown(USER, true), readNewest(USER, true))
+  const finding = completeFrom(getKnown(USER, true), readWithOwnChanges(USER, true))
   const result = await changeNewest(subject, finding, ERROR.updateBillingAddress, (present) => {
     const data = generateBillingData(changes, present)
     return sendChange(
       { ...REQUEST_API.USER_UPDATE(), data },
       ERROR.updateBillingAddress,
       [USER, true],
-      (known) => layChange(known, present, applyBillingData(present, data)),
+      (known) => mergeEdit(known, present, applyBillingData(present, data)),
       { subject },
     )
   })

@@ -8,7 +8,7 @@ import { useStore } from '@/state/store/useStore'
 import { finish, openFakeShop, pass } from '../../tests/fakeShop'
 import { CART_API, CART_IN_BACKGROUND } from './cart'
 import { GlobalSwrConfig } from './reading/GlobalSwrConfig'
-import { readNow } from './reading/readNow'
+import { readFromShop } from './reading/readFromShop'
 import { useApiInScreen } from './reading/useApi'
 
 const SECOND = 1000
@@ -61,10 +61,10 @@ it('asks the shop once in 30 seconds for all readers, unless the basket has chan
   await pass(31 * SECOND)
   expect(takeCalls()).toBe(1)
 
-  // Who writes to the basket reads it as well.
+  // This is what each write to the basket does: it reads the basket itself and puts it into the cache.
   await pass(25 * SECOND)
   takeCalls()
-  setKnownAnswer(URL, await readNow(CART_API))
+  setKnownAnswer(URL, await readFromShop(CART_API))
   await openPage()
   await pass(20 * SECOND)
   await openPage()
@@ -85,7 +85,7 @@ it('does not wait with the badge when a page needs the basket too', async () => 
 
 it('takes an answer without a body for an empty basket', async () => {
   openFakeShop<string>({ 'GET 1.2/cart': {} })
-  expect((await finish(readNow(CART_API))).items).toEqual([])
+  expect((await finish(readFromShop(CART_API))).items).toEqual([])
 })
 
 it.each([
@@ -95,7 +95,7 @@ it.each([
   { items: [{ product: { id: 'phone' }, sellingOptionGroups: [null, { options: [null] }] }], left: 1 },
 ])('leaves out what is no line of $items', async ({ items, left }) => {
   openFakeShop<string>({ 'GET 1.2/cart': { body: { items } } })
-  const cart = await finish(readNow(CART_API))
+  const cart = await finish(readFromShop(CART_API))
   expect(cart.items).toHaveLength(left)
   expect(cart.items?.flatMap(({ hooks }) => hooks)).toEqual([])
   expect(cart.items?.flatMap((line) => line.sellingOptionGroups?.flatMap(({ options }) => options))).toEqual([])
@@ -108,8 +108,8 @@ it('calls no basket empty while nobody knows whose it is, but lets a new one be 
   })
   openFakeShop({ 'GET 1.2/cart': { body: { items: [] } }, 'GET 1.0/user/data': { status: 500 } })
   await renderBadge()
-  expect((await finish(readNow(CART_API))).items).toEqual([])
+  expect((await finish(readFromShop(CART_API))).items).toEqual([])
   await act(async () => setKnownAnswer(URL, { items: [{ product: { id: 'phone' } }] }))
-  await finish(expect(readNow(CART_API)).rejects.toThrow())
+  await finish(expect(readFromShop(CART_API)).rejects.toThrow())
   useStore.setState(useStore.getInitialState(), true)
 })

@@ -3,7 +3,7 @@ import { CACHED_API, inBackground } from '@/api/CACHED_API'
 import { proveCustomer } from '@/api/calls/exchange'
 import { backgroundFetcher, defaultFetcher, UNREADABLE_ANSWER } from '@/api/client'
 import { getRecords } from '@/api/getRecords'
-import { isToldWithin, noteDoubt, noteTold } from '@/api/knowledge'
+import { isToldWithin, noteEstimate, noteTold } from '@/api/knowledge'
 import { getKnownAnswer } from '@/api/readCache'
 import type { CartItem, CartRecord } from '@/api/records/cart'
 import type { AnswerOf } from '@/api/records/contract'
@@ -13,19 +13,21 @@ import { noteReading } from './reading/rereading'
 
 const LIFETIME = 30 * TimeUtils.second
 
-/** After each write the basket has just been read, which the cache does not know: a page opened then would ask again. */
-const keepYoung: Middleware = (useNext) => (key, fetcher, config) =>
+/**
+ * The basket is read after each write, but not through the cache, which would read it again for the next page that opens.
+ */
+const skipIfJustRead: Middleware = (useNext) => (key, fetcher, config) =>
   useNext(key, fetcher, { ...config, revalidateIfStale: !isToldWithin('basket', LIFETIME) })
 
-/** Whether the known basket is what the shop has said a moment ago. It is read in a period, and one reading may fail. */
+/** Whether the known basket is recent enough for an order. It is read every 30 s, and one of these readings may fail. */
 export const isCartRecent = () => isToldWithin('basket', 2 * LIFETIME)
 
 let changes = 0
 
-/** Until it is read again, its counts and prices are only worked out here. */
+/** Called after each write to the basket. Until it is read again, its counts and prices are only our own sum. */
 export const noteCartChange = () => {
   changes += 1
-  noteDoubt('basket')
+  noteEstimate('basket')
 }
 
 const keepRealGroups = (line: CartItem) =>
@@ -42,7 +44,7 @@ const keepRealLines = (cart: CartRecord): CartRecord => ({
 
 const isDoubtful = () => useStore.getState().auth.isDoubtful
 
-/** It may be a new guest's: the customer must not read that his own is empty. Where he knows of none, he can fill it. */
+/** An expired session gets a new guest's basket. Do not show that in place of a full one. */
 const checkEmptyBasket = async (url: string) => {
   if (isDoubtful()) {
     await proveCustomer()
@@ -54,12 +56,12 @@ const checkEmptyBasket = async (url: string) => {
 
 const createCartRead = (fetchNow: typeof defaultFetcher) => ({
   ...CACHED_API.CART,
-  options: { ...CACHED_API.CART.options, use: [keepYoung] },
+  options: { ...CACHED_API.CART.options, use: [skipIfJustRead] },
   fetcherConfig: {
     fetcher: async (url: string) => {
       noteReading(url)
       const changesBefore = changes
-      // An empty one can come without a body.
+      // An empty basket can come without a body.
       const answer = (await fetchNow<AnswerOf<'GET 1.2/cart'>>(url)) ?? ({} as CartRecord)
       if (!answer.items?.length) {
         await checkEmptyBasket(url)
@@ -67,7 +69,7 @@ const createCartRead = (fetchNow: typeof defaultFetcher) => ({
       if (answer.items?.length === 0 && !isDoubtful()) {
         useStore.getState().sentOrder.noteEmptyBasket()
       }
-      // An answer from before a change says nothing of it.
+      // If the basket was changed during this reading, the answer may be from before.
       if (changes === changesBefore) {
         noteTold('basket')
       }

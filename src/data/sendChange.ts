@@ -4,11 +4,12 @@ import { showAccepted } from '@/api/reread'
 import { type SendOptions, trySending } from '@/api/trySending'
 import { PromiseStatus } from '@/core/results'
 import { hasSameWords } from '@/core/texts'
-import { readNow } from './reading/readNow'
+import { readFromShop } from './reading/readFromShop'
 
 /**
- * Sends a write of which is known what it changes in the answer of a read. Everybody sees the change once the shop has
- * accepted it. It also tells whether a write without an answer has arrived: it leaves alone an answer that has it already.
+ * Sends a write of which we know how it changes the answer of a read: `change` does that. Once the shop has accepted the
+ * write, all parts that show this answer show the change. An answer that has the change already must come back as it is:
+ * that also tells whether a write without an answer has arrived.
  */
 export const sendChange = async <Args extends unknown[], Known, Answer, Body>(
   definition: RequestApiDef<Answer, Body>,
@@ -18,7 +19,7 @@ export const sendChange = async <Args extends unknown[], Known, Answer, Body>(
   options: Pick<SendOptions, 'subject' | 'hasFixedText'> = {},
 ) => {
   const isDone = async () => {
-    const answer = await readNow(read, ...args)
+    const answer = await readFromShop(read, ...args)
     return hasSameWords(change(answer), answer)
   }
   const result = await trySending(definition, problem, { ...options, isDone })

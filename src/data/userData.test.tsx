@@ -61,7 +61,7 @@ it.each([
   { write: counted, status: 502, isDone: false, isCounted: false },
   { write: REQUEST_API.ADD_COMPARE_PRODUCT('p1'), status: 200, isDone: false, isCounted: false },
 ])(
-  'counts anew behind the page’s own reading after $write.method $write.url ($status, done: $isDone): $isCounted',
+  'reads the counts again, behind the page’s own reading, after $write.method $write.url ($status, done: $isDone): $isCounted',
   async ({ write, status, isDone, isCounted }) => {
     await setLoggedIn(true)
     const { calls } = openFakeShop<string>({

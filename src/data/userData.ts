@@ -7,16 +7,16 @@ import { POPUP } from '@/core/Popup'
 import { PromiseStatus, type StatusResult } from '@/core/results'
 import type { FormParts } from '@/platform/network/http.types'
 import { useIsLoggedIn, useNoteCustomer } from '@/state/session/authHooks'
-import { readNow } from './reading/readNow'
+import { readFromShop } from './reading/readFromShop'
 import { useApi, useApiInScreen } from './reading/useApi'
 
 /** The signed-in customer, for screens. */
 export const useUserData = () => useApiInScreen(CACHED_API.USER, useIsLoggedIn())
 
-/** The signed-in customer, for parts that are always there. */
+/** The signed-in customer, for parts that are on every page. */
 export const useUserDataInContext = () => useApi(inBackground(CACHED_API.USER), useIsLoggedIn())
 
-/** Who is signed in has to be known also where the session comes from the last run. */
+/** Notes who is signed in. After a start with the session of the last run, only his record tells. */
 export const useKnownCustomer = () => {
   const { data } = useUserDataInContext()
   const noteCustomer = useNoteCustomer()
@@ -28,13 +28,13 @@ export const useKnownCustomer = () => {
 
 export const useChangeAvatar = () => {
   const { mutate } = useUserDataInContext()
-  const findIds = async () => getRecords([(await readNow(CACHED_API.USER, true)).avatar])
+  const findIds = async () => getRecords([(await readFromShop(CACHED_API.USER, true)).avatar])
 
   return async (form: FormParts): Promise<StatusResult> => {
     const result = await trySending(REQUEST_API.CHANGE_AVATAR(), POPUP.changeAvatar, {
       form,
-      // Each picture has an address of its own, which tells nothing of what is on it.
-      created: { findIds, among: 'avatar' },
+      // The record holds only the picture's address, which does not tell what is on it.
+      created: { findIds, lookalikes: 'avatar' },
     })
     if (result.status === PromiseStatus.SUCCESS) {
       await mutate()

@@ -4,7 +4,7 @@ import { useApi, useApiInScreen } from './reading/useApi'
 /** What the shop changes without a new release, for screens. */
 export const useWebConfigData = () => useApiInScreen(CACHED_API.WEB_CONFIG)
 
-/** The same for parts that are always there. */
+/** The same configuration, for parts that are on every page. */
 export const useWebConfigDataSimple = () => useApi(CACHED_API.WEB_CONFIG)
 
 /** Whether the shop has closed the application and sends its customers to the web. */

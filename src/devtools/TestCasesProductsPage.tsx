@@ -50,7 +50,7 @@ export const TestCasesProductsPage = ({ route }: ScreenProps<'TestCasesProducts'
 
 const styles = StyleSheet.create({
   list: { paddingTop: 15, paddingHorizontal: 10 },
-  // Two of them are wider than the narrowest phones.
+  // Two tiles of 170 are wider than the narrowest phones.
   tile: {
     width: 170,
     maxWidth: '46%',

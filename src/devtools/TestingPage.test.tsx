@@ -34,7 +34,7 @@ beforeEach(async () => {
 })
 afterEach(() => jest.useRealTimers())
 
-it('offers notifications once to who has them switched off, and switches the service on as well', async () => {
+it('offers notifications once to a customer who has them switched off, and switches the service on as well', async () => {
   setNotifications({ isPushEnabled: false, permissionAskStatus: PERMISSION_ASK_STATUS.NOT_DETERMINED })
   await open()
   await cleanup()

@@ -10,7 +10,7 @@ import { useOptionalVersion, useSetOptionalVersion } from '@/state/session/envir
 import { colors, gap } from '@/theme/tokens'
 import { useColors } from '@/theme/useColors'
 
-/** Nothing else gets through a header as it was typed, and every call would fail, also after a restart. */
+/** A header takes no other characters: every call would fail, also after a restart. */
 const FITS_HEADER = /^[\x20-\x7e]*$/
 
 /** Lets the application present itself to the shop as another version, the empty one included. */

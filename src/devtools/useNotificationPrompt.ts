@@ -8,7 +8,7 @@ import { switchPush } from './switchPush'
 const isPromptDue = ({ notifications: { isPushEnabled, permissionAskStatus } }: StoreState) =>
   !isPushEnabled && permissionAskStatus === PERMISSION_ASK_STATUS.NOT_DETERMINED
 
-/** Offers notifications once to who has them switched off and was never asked. */
+/** Offers notifications once to a customer who has them switched off and was never asked. */
 export const useNotificationPrompt = () => {
   const isDue = useStore(isPromptDue)
 

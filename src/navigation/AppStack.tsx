@@ -33,12 +33,12 @@ type LayoutProps = { children: ReactElement; route: { name: string; params?: obj
 const TOP = ['top' as const]
 const BOTTOM = ['bottom' as const]
 
-/** What a page keeps belongs to its record, and to the person who has typed it. */
+/** Starts the page afresh for another record and for another customer, so that it keeps nothing of the former ones. */
 const Page = ({ children, route }: LayoutProps) => {
   const person = usePersonNumber()
   const isOverTabs = useContext(BottomTabBarHeightContext) !== undefined
   const row = findRoute(route.name)
-  // The tabs are no page: their own pages look after themselves.
+  // The tab navigator has no row: its pages start afresh by themselves.
   const owner = row ? person : ''
   return (
     <TakenEdges value={[...(row?.header === 'none' ? [] : TOP), ...(isOverTabs ? BOTTOM : [])]}>

@@ -39,7 +39,7 @@ test("the partner's promotion is a sheet, what opens from it an ordinary page", 
   expect(readSheets()).toEqual([56])
 })
 
-/** What the navigator leaves for a title. */
+/** The width that the navigator leaves for a title. */
 const getRoom = (title: string) => {
   const heading = screen.getByRole('heading', { name: title })
   const frames = screen.root?.queryAll((frame) => frame.queryAll((inner) => inner === heading).length > 0) ?? []

@@ -14,7 +14,7 @@ export const RootNavigator = () => {
   const getOptions = useHeaderOptions()
   return (
     <AppStack.Navigator
-      // Said of each page, because one that says nothing becomes a sheet when it opens above a sheet.
+      // Set for each page: one without it becomes a sheet when it opens above a sheet.
       screenOptions={(input) => ({ ...getOptions(input), presentation: 'card' })}
       screenLayout={screenLayout}
     >

@@ -53,7 +53,7 @@ export const getTabBarIcon = (routeName: string) => {
   )
 }
 
-/** The bar's own way to make room for the keyboard knows nothing of a browser. */
+/** Makes room for the keyboard. The bar's own setting for this has no effect in a browser. */
 const TabBar = (props: BottomTabBarProps) => (useKeyboardShown() ? null : <BottomTabBar {...props} />)
 
 const BlackGround = () => <View style={styles.blackGround} />
@@ -99,7 +99,7 @@ export const optionsUserTab = () => ({ tabBarButtonTestID: 'testIDtabBarMyRYX' }
 export const optionsCategoryTab = () => ({ tabBarButtonTestID: 'testIDtabBarCategory' })
 
 /** A press of these tabs always shows the first page of their stack. */
-const instead = (open: () => void) => ({
+const onTabPress = (open: () => void) => ({
   tabPress: (event: { preventDefault: () => void }) => {
     event.preventDefault()
     open()
@@ -108,24 +108,24 @@ const instead = (open: () => void) => ({
 
 export const useCategoryListeners = () => {
   const { navigate } = useNavigation()
-  return instead(() => navigate('CategoryTab', { screen: 'CategoryRedMenu' }))
+  return onTabPress(() => navigate('CategoryTab', { screen: 'CategoryRedMenu' }))
 }
 
 export const usePlimListeners = () => {
   const { navigate } = useNavigation()
-  return instead(() => navigate('PlimTab', { screen: 'PlimMag' }))
+  return onTabPress(() => navigate('PlimTab', { screen: 'PlimMag' }))
 }
 
 export const useUserListeners = () => {
   const { navigate } = useNavigation()
-  return instead(() => navigate('UserTab', { screen: 'UnAuth' }))
+  return onTabPress(() => navigate('UserTab', { screen: 'UnAuth' }))
 }
 
 /** The account is shown as it was left; a second press leads to its home, also when that was never opened. */
 export const useAccountListeners = () => {
   const { navigate } = useNavigation()
   return ({ navigation }: { navigation: { isFocused: () => boolean } }) =>
-    navigation.isFocused() ? instead(() => navigate('UserTab', { screen: 'UserRyx' })) : {}
+    navigation.isFocused() ? onTabPress(() => navigate('UserTab', { screen: 'UserRyx' })) : {}
 }
 
 export const TabNavigator = ({ navigation, route }: ScreenProps<'RootTabNavigator'>) => {

@@ -9,8 +9,8 @@ import { createStackNavigator } from '@react-navigation/stack'
 import type { ComponentProps } from 'react'
 
 /**
- * `navigate` returns to the topmost entry of that name; only `push` may add a second one. A stack's first page always lies
- * at the bottom, even when another one was opened before it. It can go when a stack has a setting for this.
+ * `navigate` returns to the topmost page of that name; only `push` may add a second one. A stack's first page always
+ * lies at the bottom, even when another one was opened before it. This can go when stacks have settings for both.
  */
 const returnToExisting = <List extends ParamListBase, Action extends NavigationAction>(
   original: Router<StackNavigationState<List>, Action>,

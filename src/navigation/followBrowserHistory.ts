@@ -14,15 +14,15 @@ const closeDialog = () => {
 }
 
 /**
- * Gives the browser one entry for each step back that the application has, so that its back button does what a phone's
- * does. An entry holds only its place. The result ends it.
+ * Gives the browser one history entry for each step back that the application has, so that its back button does what a
+ * phone's does. An entry holds only its number. Returns a function that stops this.
  */
 export const followBrowserHistory = () => {
-  /** What was last open at each place, for the forward button. It holds what belonged to the customer of then. */
+  /** The pages last open at each place, for the forward button. Forgotten with the customer, whose data they hold. */
   const seen: NavigationState[] = []
   let move: ReturnType<typeof setTimeout> | undefined
 
-  /** The browser moves a little later, and says so; only when it cannot go that far it stays silent. */
+  /** The browser moves a little later, and tells by `popstate`; it tells nothing when it cannot go that far. */
   const moveBy = (steps: number) => {
     move = setTimeout(() => {
       move = undefined

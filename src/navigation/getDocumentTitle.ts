@@ -2,7 +2,7 @@ import { findRoute } from './routeTable'
 
 const SHOP = 'Ryxshop'
 
-/** For pages whose header shows a logo and which are about nothing with a name. */
+/** For pages that have a logo for their title, and no product or article to be named after. */
 const PLACES: Partial<Record<string, string>> = {
   category: 'Kategorie',
   magazine: 'Magazín',

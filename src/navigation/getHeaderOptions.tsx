@@ -37,7 +37,7 @@ type HeaderPartProps = OptionsInput & { draw: (input: OptionsInput) => ReactNode
 
 const Drawn = ({ draw, navigation, route }: HeaderPartProps) => <>{draw({ navigation, route })}</>
 
-/** The navigator draws a header again with each measure that it takes; a component of its own keeps what it has drawn. */
+/** The navigator draws a header anew whenever it measures one: a component of its own is not drawn with it. */
 const HeaderPart = (props: HeaderPartProps) => (
   <PartBoundary name={`A part of the header of ${props.route.name}`}>
     <Drawn {...props} />

@@ -22,7 +22,7 @@ const PUBLIC_ROUTES: { [Name in keyof RootStackParamList]?: ReadParams<RootStack
   Search: withoutParams,
   CategoryRedMenu: withoutParams,
   CategorySalesMenuList: withoutParams,
-  // Its name would become the title of the browser's tab, in anybody's words.
+  // A name in the link is ignored: it would become the title of the browser's tab, and anybody can write a link.
   SpecCategoryList: withId((id) => ({ id, name: '' })),
   PlimMag: withoutParams,
   ArticleDetailWithId: withId((id) => ({ id })),

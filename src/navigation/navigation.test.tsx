@@ -91,7 +91,7 @@ test.each([
   { tab: 'Kategorie', opened: 'Tabs(CategoryTab(CategoryRedMenu))' },
   { tab: 'Magazín', opened: 'Tabs(PlimTab(PlimMag))' },
   { tab: 'Hledat', opened: 'Tabs(SearchTab(Search))' },
-])('"$tab" below an article of a product leads to the first tabs', async ({ tab, opened }) => {
+])('"$tab" below an article of a product leads to the main tabs', async ({ tab, opened }) => {
   await setLoggedIn(true)
   await go(() => navigationRef.navigate('RootProductDetail', { item: { id: '1' } }))
   await go(pushArticle)

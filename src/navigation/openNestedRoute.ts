@@ -15,21 +15,21 @@ const TAB_OF_PLACE: Partial<Record<Place, keyof TabParamList>> = {
   account: 'UserTab',
 }
 
-/** The tabs and their pages seen from the root: the way that leads to a nested route. */
+/** The names to open one inside the other, from the root down to a nested route. */
 export const getPathToRoute = (name: string): string[] => {
   const tab = name.endsWith('Tab') ? name : TAB_OF_PLACE[findRoute(name)?.in ?? 'root']
   if (!tab) return [name]
   return tab === name ? ['RootTabNavigator', tab] : ['RootTabNavigator', tab, name]
 }
 
-/** The account pages of the other sign-in state do not exist now. */
+/** Some account pages exist only for signed-in customers, others only for guests. */
 const isDeclared = (name: string) => {
   const place = findRoute(name)?.in
   const { isLoggedIn } = useStore.getState().auth
   return place === 'customer' ? isLoggedIn : place !== 'guest' || !isLoggedIn
 }
 
-/** Pages name nested routes alone; what no open navigator knows is opened through its parents. */
+/** Pages navigate by the bare name of a route. When no open navigator knows it, this opens it through its parents. */
 export const openNestedRoute = (action: Readonly<NavigationAction>) => {
   const { name, params } = (action.payload ?? {}) as { name?: string; params?: object }
   if (action.type !== 'NAVIGATE' || !name || !isDeclared(name)) return

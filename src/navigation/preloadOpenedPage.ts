@@ -11,7 +11,7 @@ const getPage = ({ name, screen = name, params }: Target): Target =>
 const getOpenRoutes = (routes: OpenRoute[] = []): OpenRoute[] =>
   routes.flatMap((route) => [route, ...getOpenRoutes(route.state?.routes)])
 
-/** An open page holds its answers and goes on where it was left: nobody would take another one. */
+/** An open page has its answers already, so nothing has to be loaded for it. */
 const isOpen = (name: string, params?: object) => {
   const state = navigationRef.isReady() ? navigationRef.getRootState() : undefined
   const record = getRecordKey({ name, params })
@@ -20,7 +20,7 @@ const isOpen = (name: string, params?: object) => {
   )
 }
 
-/** What a page needs is on its way while the page is drawn for the first time. */
+/** Starts loading what a page needs before the page is drawn for the first time. */
 export const preloadOpenedPage = ({ payload = {} }: NavigationAction) => {
   const { name = '', params } = getPage(payload)
   try {

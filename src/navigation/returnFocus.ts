@@ -5,12 +5,12 @@ import { navigationRef } from './openNestedRoute'
 const TRANSITION = 600
 
 /**
- * A phone's screen reader would stay at its place on the screen, whatever page comes there. It begins a new page, and in one
- * that it comes back to it goes on from what was pressed. The result ends it.
+ * When the page changes, a phone's screen reader would stay where it is on the screen. This sends it to the start of a
+ * new page and, after going back, to the control that was pressed there. Returns a function that stops this.
  */
 export const returnFocus = () => {
-  /** By the route itself: it goes with its page, and another record in the same place has another one. */
-  const left = new WeakMap<object, ReturnType<typeof takePresses>>()
+  /** What was pressed on each page, by the route object: it goes with the page, and changes with the record. */
+  const pressedOn = new WeakMap<object, ReturnType<typeof takePresses>>()
   let page: ReturnType<typeof navigationRef.getCurrentRoute>
   let timer: ReturnType<typeof setTimeout>
 
@@ -19,10 +19,10 @@ export const returnFocus = () => {
     page = navigationRef.getCurrentRoute()
     if (!page || !former || page === former) return
     const presses = takePresses()
-    left.set(former, presses)
+    pressedOn.set(former, presses)
     // What was pressed last may have stood in a dialog, which has gone.
-    const pressed = left.get(page)?.findLast((press) => press !== 'TAB' && press?.isConnected)
-    // Who goes through the tabs stays there.
+    const pressed = pressedOn.get(page)?.findLast((press) => press !== 'TAB' && press?.isConnected)
+    // After a press of a tab, the reader stays on the tabs.
     readFrom(presses.at(-1) === 'TAB' ? undefined : (pressed ?? page.key))
   }
   const stopFollowing = navigationRef.addListener('state', () => {

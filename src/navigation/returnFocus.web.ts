@@ -2,23 +2,23 @@ import { navigationRef } from './openNestedRoute'
 
 const getPage = () => navigationRef.getCurrentRoute()?.key ?? ''
 
-/** A field would open a phone's keyboard, and a dialog has gone by then: what has opened it is still there. */
+/** Where the focus may return to. A field would open a phone's keyboard, and a dialog is gone by then. */
 const RETURNABLE = ':not(input, textarea, [role=dialog] *)'
 
-/** Who comes back to a page with the keyboard goes on where he left it. The result ends it. */
+/** After going back, the keyboard goes on where it was on that page. Returns a function that stops this. */
 export const returnFocus = () => {
-  /** Weak, because a page that has been closed must not be kept. */
-  const left = new Map<string, WeakRef<HTMLElement>>()
+  /** The last focused element of each page. Weak references, because a closed page must not be kept. */
+  const last = new Map<string, WeakRef<HTMLElement>>()
   let page = getPage()
 
   const remember = ({ target }: KeyboardEvent) => {
-    if (target instanceof HTMLElement && target.matches(RETURNABLE)) left.set(page, new WeakRef(target))
+    if (target instanceof HTMLElement && target.matches(RETURNABLE)) last.set(page, new WeakRef(target))
   }
   const follow = () => {
     if (page === getPage()) return
     page = getPage()
-    // Who goes through the tabs stays there.
-    if (!document.activeElement?.closest('[role=tablist]')) left.get(page)?.deref()?.focus({ preventScroll: true })
+    // After a press of a tab, the focus stays on the tabs.
+    if (!document.activeElement?.closest('[role=tablist]')) last.get(page)?.deref()?.focus({ preventScroll: true })
   }
 
   document.addEventListener('keydown', remember, true)

@@ -13,9 +13,9 @@ const FIRST_PAGES: readonly string[] = [
   'Search',
 ] satisfies RouteName[]
 
-// What tabs have no setting for. Each of these can go when they get one.
+// Behaviour that the tab navigator has no settings for. Each of these can go when it gets one.
 
-/** A page that was opened in another tab leads back to the tab that it was opened from, not to what lay below it there. */
+/** From a page that was opened in another tab, the way back leads to the tab before, not to the page below it. */
 export const leadBackToOpener = <Action extends NavigationAction>(
   original: Router<State, Action>,
 ): Partial<typeof original> => ({
@@ -37,7 +37,7 @@ export const leadBackToOpener = <Action extends NavigationAction>(
   },
 })
 
-/** Tabs that cover another page hold only what they were opened for. Everything else is opened in the first ones. */
+/** An article opened from a product stands in tabs of its own; any other page opens in the main tabs. */
 export const keepToOneTab = <Action extends NavigationAction>(
   original: Router<State, Action>,
 ): Partial<typeof original> => ({

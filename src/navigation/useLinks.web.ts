@@ -12,7 +12,7 @@ const linking: LinkingOptions<RootStackParamList> = { enabled: false, prefixes: 
 
 const link = location.pathname + location.search
 const [name, params] = readLink(link)
-// The page and its data arrive while the application is drawn for the first time.
+// Loads the page and its data while the application is drawn for the first time.
 void storeRestoration.then(() => findRoute(name)?.screen?.preload?.(params))
 
 /** The address is read once, at the start; from then on it tells nothing of the open page. */

@@ -135,7 +135,7 @@ const ClubHeader = ({ isLoggedIn }: { isLoggedIn: boolean }) => (
   />
 )
 
-/** Each row says its key. */
+/** A press on a row shows its key. */
 const createActions = <Key extends string>(rows: Record<Key, unknown>, text: string) =>
   Object.fromEntries(
     objectKeysToArray(rows).map((key) => [key, { onPress: () => Popup.show(`${text} ${key}`) }]),

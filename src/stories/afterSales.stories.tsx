@@ -169,7 +169,7 @@ const VOUCHERS: VoucherRecord[] = [
   { ...DISCOUNT, state: 'WAITING' },
   { ...SUBSCRIPTION, state: 'FUTURE', emissionType: 'DISCOUNT_CODE' },
   { ...DISCOUNT, state: 'EXPIRED' },
-  // The code looks like none, but only a dash means that.
+  // A hyphen counts as a code: only a dash means that there is none.
   { ...DISCOUNT, state: 'EXPIRED', code: '-' },
   { ...SUBSCRIPTION, state: 'USED' },
   { ...DISCOUNT, state: 'CANCELLED' },

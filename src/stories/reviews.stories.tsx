@@ -34,7 +34,7 @@ const ShortReview = () => (
   />
 )
 
-/** It stays busy once it is sent. */
+/** A form that stays busy once it is sent. */
 const EditedReview = () => <ReviewUpdateForm value={fakeReview} onSubmit={() => new Promise(noop)} />
 
 export const reviewStories: StoryGroup[] = [

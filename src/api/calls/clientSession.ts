@@ -5,7 +5,7 @@ export type ClientSession = {
   /** The base address in use, ending in "/". */
   getEnvironmentUrl: () => string
   getCookies: () => SessionCookies
-  /** Tells one customer, guest and shop from another, as long as the application runs. */
+  /** Names whoever holds the phone. It changes when somebody signs in or out, or another shop is chosen. */
   getHolder: () => string
   getOptionalVersion: () => string | null
   storeCookies: (cookies: SessionCookies) => void
@@ -29,13 +29,15 @@ export const getSession = () => {
   return connected
 }
 
-/** Tells later whether the one who holds the phone now still does. */
+/** Remembers who holds the phone. The result tells later whether that is still the same customer. */
 export const noteHolder = () => {
   const holder = getSession().getHolder()
   return () => getSession().getHolder() === holder
 }
 
-/** Staff may type anything. A browser would complete what names no host with that of the page. */
+/**
+ * Staff can type any text as the shop's address. Without a host in it, a browser would send the call to the page's own host.
+ */
 const WITH_HOST = /^https?:\/\/[^/]+\//i
 
 /**
@@ -49,7 +51,7 @@ export const isForThisShop = (url: string) => {
 
 const abandoning = new Set<() => void>()
 
-/** For all calls under way when staff leave their shop: nobody waits for it any more, and its late answers are none. */
+/** When staff choose another shop: ends all calls under way, and ignores their late answers. */
 export const abandonCalls = () => {
   for (const abandon of abandoning) abandon()
 }

@@ -47,11 +47,11 @@ const transmit = async (request: RequestRecord) => {
       http.send({ url, method, headers, timeout, body: data === undefined ? undefined : JSON.stringify(data) }),
     )
   } catch {
-    // The transport's own failure can quote the headers, so it ends here.
+    // The transport's own failure is not passed on, because it can quote the headers.
     void finishMeasuring()
     throw new RequestFailure(request)
   }
-  // What was asked before the phone slept tells the time of then.
+  // If the phone has slept meanwhile, the answer tells an old time.
   if (Math.abs(Date.now() - askedAt) < TimeUtils.minute) {
     noteShopTime(answer.headers)
   }
@@ -62,8 +62,11 @@ const transmit = async (request: RequestRecord) => {
 
 const HASH = 'X-Mobile-Security-Hash'
 
-/** What was signed for another day is refused, whoever asks. The shop has done nothing then, but told its date. */
-const transmitInTime = async (request: RequestRecord) => {
+/**
+ * A signature holds for one day. With a wrong clock, the phone signs for another one and is refused. The shop has done
+ * nothing then, but its answer tells the date: the call is signed anew and sent once more.
+ */
+const transmitSignedToday = async (request: RequestRecord) => {
   const answer = await transmit(request)
   if (answer.response.status !== UNAUTHORISED) {
     return answer
@@ -75,13 +78,13 @@ const transmitInTime = async (request: RequestRecord) => {
 
 let isSigningOut = false
 
-/** A sign-out sends requests of its own, and those can be refused as well: one at a time ends the circle. */
+/** A sign-out sends requests of its own. If they are refused as well, they must not begin another sign-out. */
 const signOutAutomatically = async () => {
   if (isSigningOut) {
     return
   }
   isSigningOut = true
-  lastProof = 0
+  proofAskedAt = 0
   try {
     await getSession().signOutAutomatically()
   } catch (failure) {
@@ -93,8 +96,8 @@ const signOutAutomatically = async () => {
 type Message = Omit<RequestRecord, 'headers'> & { headers?: Record<string, string> }
 
 /**
- * A call can wait while its customer signs out or somebody signs in. It must not be carried out for the next one: it ends as
- * if the shop no longer knew who asks.
+ * Somebody else can take the phone while a call stands in line. It must not be carried out for the next customer: it ends as
+ * if the shop had refused it.
  */
 export const guardHolder = (message: Message) => {
   const isSameHolder = noteHolder()
@@ -111,32 +114,32 @@ export const TIME_LIMIT = 30 * TimeUtils.second
 
 let proof: Promise<void> | undefined
 
-/** Nothing is written meanwhile. */
+/** Short, because no write goes out meanwhile. */
 const PROOF_LIMIT = 10 * TimeUtils.second
 
-/** Of the session that is in doubt now. */
-let lastProof = 0
+/** When we last asked whose this session is. */
+let proofAskedAt = 0
 const PROOF_PAUSE = 5 * TimeUtils.second
 
 const askForCustomer = async () => {
   const url = `${getSession().getEnvironmentUrl()}1.0/user/data`
   const question = { url, method: 'GET', timeout: PROOF_LIMIT, metadata: { isRead: true } }
   const checkHolder = guardHolder(question)
-  lastProof = Date.now()
+  proofAskedAt = Date.now()
   const answer = await exchange(question).catch((failure) => {
     if (getFailureKind(failure) === 'signedOut') throw failure
   })
   checkHolder()
   if (answer) {
-    lastProof = 0
+    proofAskedAt = 0
     getSession().trust()
   }
 }
 
 /**
- * A shop that has forgotten a session answers whatever is open to everybody as to a new guest. Only a read that needs the
- * customer tells: its refusal ends the session as any other does, and no write goes out before. It fails with a clear no
- * only, since a shop that cannot tell now may well take an order.
+ * Asks the shop whether it still knows the signed-in customer. If it has forgotten him, it answers public reads as to a new
+ * guest: only a read of his own data tells. A refusal ends the session, and this fails. It does not fail when the shop
+ * cannot tell now, because that shop may well take an order.
  */
 export const proveCustomer = () => {
   proof ??= askForCustomer().finally(() => {
@@ -146,8 +149,8 @@ export const proveCustomer = () => {
 }
 
 /**
- * One call to the shop with all that belongs to it: cookies, signature, log, measuring and the automatic sign-out. With
- * the cookies of a session that has ended here, it speaks for that one, and the answer changes nothing.
+ * One call to the shop with all that belongs to it: cookies, signature, log, measuring and the automatic sign-out.
+ * `formerCookies` are those of a session that has ended on this phone: then the answer changes nothing here.
  */
 export const exchange = async <Answer>(
   message: Message,
@@ -156,7 +159,7 @@ export const exchange = async <Answer>(
   const session = getSession()
   const { ignoredErrorCodes } = message.metadata
   const isRead = message.method === 'GET' || message.metadata.isRead
-  // Of all writes, only signing in and out reckon with a refusal. The session that they bring holds in any case.
+  // Only the sign-in and the sign-out are writes that expect a refusal. The session that they bring is always taken over.
   const changesSession = !isRead && ignoredErrorCodes?.includes(UNAUTHORISED)
   if (!isRead && !changesSession && session.isDoubtful()) {
     await proveCustomer()
@@ -168,7 +171,7 @@ export const exchange = async <Answer>(
   if (!isForThisShop(message.url)) {
     throw new RequestFailure(request)
   }
-  const { response, cookies } = await transmitInTime(request)
+  const { response, cookies } = await transmitSignedToday(request)
 
   // Not all calls stand in line: what was sent before somebody signed in or out says nothing about the session of now.
   const isSameSession = !formerCookies && getHeadersForCookies(session.getCookies()).Cookie === headers.Cookie
@@ -178,8 +181,8 @@ export const exchange = async <Answer>(
     if (cookies && !formerCookies && (changesSession || isSameSession)) {
       session.storeCookies(cookies)
     }
-    // A shop that cannot tell now is not asked after each call.
-    if (session.isDoubtful() && Math.abs(Date.now() - lastProof) >= PROOF_PAUSE) {
+    // If the shop cannot tell now, it is not asked again after each call.
+    if (session.isDoubtful() && Math.abs(Date.now() - proofAskedAt) >= PROOF_PAUSE) {
       proveCustomer().catch(noop)
     }
     return response

@@ -9,7 +9,7 @@ const start = async (url: string, method: string) => {
   }
 }
 
-/** Measures one call; gives what to do when it has ended. The call itself never waits for the measuring. */
+/** Measures one call. The result has to be called when that has ended. The call itself never waits for the measuring. */
 export const measureRequest = (url: string, method: string) => {
   const started = start(url, method)
 

@@ -40,7 +40,10 @@ const runHolding = async <Result>(release: Release, limit: number, task: () => P
   }
 }
 
-/** Where nobody stands in line, the call leaves at once: after the shortest wait, a page would be drawn first. */
+/**
+ * Where nobody stands in line, the call leaves at once. After even the shortest wait, a page would be drawn before its
+ * request goes out.
+ */
 export const runExclusiveRequest = async <Result>(
   task: () => Promise<Result>,
   lock = apiLock,
@@ -53,11 +56,11 @@ export const runExclusiveRequest = async <Result>(
 
 export const runRead = <Result>(task: () => Promise<Result>) => runExclusiveRequest(task, apiLock, READ_HOLD_LIMIT)
 
-/** It may take minutes, and its answer brings no cookies that others would have to wait for. */
+/** Others hardly wait for an upload: it may take minutes, and its answer brings no cookies that they need. */
 export const runUpload = <Result>(task: () => Promise<Result>) =>
   runExclusiveRequest(task, apiLock, BACKGROUND_HOLD_LIMIT)
 
-/** What puts a read that still waits in the background in line with the others, by its address. */
+/** The reads that wait in the background, by their address, each with what puts it in line with the others. */
 const waitingInBackground = new Map<string, () => void>()
 
 const acquireInBackground = (url: string) =>
@@ -74,7 +77,7 @@ const acquireInBackground = (url: string) =>
       resolve(release)
     }
     waitingInBackground.set(url, () => void acquire(apiLock).then(start))
-    // A page that is drawn together with it comes first.
+    // The reads of a page that is drawn at the same time stand in line first.
     void Promise.resolve()
       .then(() => apiMutex.acquire(BEHIND_ALL_OTHERS))
       .then(start)
@@ -84,5 +87,5 @@ const acquireInBackground = (url: string) =>
 export const runBackgroundRequest = async <Result>(url: string, task: () => Promise<Result>) =>
   runHolding(await acquireInBackground(url), BACKGROUND_HOLD_LIMIT, task)
 
-/** A page has come to wait for this address. */
+/** Called when a page needs this address: its read must no longer wait in the background. */
 export const hurryRequest = (url: string) => waitingInBackground.get(url)?.()

@@ -205,7 +205,7 @@ export type Contract = {
   'GET 1.0/review/:reviewId': Read<ReviewRecord>
   'PUT 1.0/review/:reviewId': Write<ReviewRecord>
   'DELETE 1.0/review/:reviewId': Write<undefined>
-  /** Of a product or an article. */
+  /** The subject is a product or an article. */
   'GET 1.0/discussion/:subjectId': Read<PagedResponse<DiscussionThreadRecord>>
   'GET 1.1/discussion/thread/:threadId': Read<DiscussionPostRecord>
   'POST 1.0/discussion/thread/:subjectId': Write<NewThreadBody>

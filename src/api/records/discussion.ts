@@ -37,8 +37,11 @@ export type DiscussionPostRecord = {
   authorEmployee: boolean
   authorPlim: boolean
   children: DiscussionPostRecord[]
-  /** The shop has accepted the reply, but not given it out yet: only its own id leads to what can be done with it. */
-  isUnread?: boolean
+  /**
+   * The shop has accepted the reply, but does not list it yet. Until then its id is our own, so the reply cannot be answered
+   * or reported.
+   */
+  isUnlisted?: boolean
 }
 
 export type NewThreadBody = {

@@ -1,4 +1,3 @@
-/** Names come with some of the outside services only. */
 export type ExternalServiceCode = 'G' | 'GM' | 'F' | 'AI' | 'AA' | 'MID'
 
 export type LoginBody = {
@@ -6,6 +5,7 @@ export type LoginBody = {
   password: string
 }
 
+/** The names come from some of the outside services only. */
 export type ExternalLoginBody = {
   token: string
   firstName?: string

@@ -48,7 +48,7 @@ export const getVariant = (isLoading: boolean, isDisabled: boolean): ButtonVaria
 
 export const basicStyles = StyleSheet.create({
   button: {
-    // Its pressed colours are its answer to a touch.
+    // A touch shows by the pressed colours: the button does not fade as well.
     opacity: 1,
     minHeight: 40,
     borderRadius: sizes.borderRadius,
@@ -85,7 +85,7 @@ export const disabledStyles = (status: ButtonStatus, table: ColorTable) =>
     PRIMARY: { backgroundColor: table['background-button-disabled'], opacity: 0.5 },
     SECONDARY: { backgroundColor: colors.disabledNavy },
     OUTLINED: outline(colors.white, colors.disabledNavy),
-    // The dark theme's red alone would stand out more than the button that can be pressed.
+    // In the dark theme the full colour would stand out more than a button that can be pressed.
     PLIMMAG: { backgroundColor: table['background-button-disabled'], opacity: table === DARK_COLORS ? 0.5 : 1 },
     PLIMMAG_OUTLINED: outline(colors.white, colors.disabledRed),
     BANNER_OUTLINED: {},
@@ -199,7 +199,7 @@ export const Button = ({
   const [shown, setShown] = useState(variant)
   const [lastVariant, setLastVariant] = useState(variant)
   if (variant !== lastVariant) {
-    // What touching made of the button counts only until its owner gives it another state.
+    // A new state from the owner replaces the look of the last touch.
     setLastVariant(variant)
     setShown(variant)
   }

@@ -142,7 +142,7 @@ it.each([
   },
 )
 
-it('a change that is taken back in the next form stays one, as the shop may have got it', async () => {
+it('a sent change that is taken back in the next form is still a change: the shop may have stored it', async () => {
   openFakeShop<string>({ [WRITE]: { status: 502, delay: 5000 } })
   await go(leaveForOther)
   await openForm({ isChange: true })
@@ -158,27 +158,30 @@ it('a change that is taken back in the next form stays one, as the shop may have
 
 it.each([
   { form: 'its form', isReopened: false, answers: ['Nejnovější odpověď'] },
-  { form: 'the next one, typed into meanwhile,', isReopened: true, answers: ['Novější odpověď', 'Nejnovější odpověď'] },
-])('a change that has arrived does not go out again from $form over a newer value', async ({ isReopened, answers }) => {
-  const { calls } = openFakeShop<string>({ [WRITE]: { delay: 1000 } })
-  await go(leaveForOther)
-  await openForm({ isChange: true })
-  await type('Novější')
-  await press('Odeslat')
-  await pass(1500)
-  if (isReopened) {
-    await go(() => navigation.goBack())
+  { form: 'the next form, typed into meanwhile', isReopened: true, answers: ['Novější odpověď', 'Nejnovější odpověď'] },
+])(
+  'a change that the shop has accepted is not sent again from $form, over a newer value',
+  async ({ isReopened, answers }) => {
+    const { calls } = openFakeShop<string>({ [WRITE]: { delay: 1000 } })
+    await go(leaveForOther)
     await openForm({ isChange: true })
-    await fireEvent.changeText(screen.getByTestId('text'), 'Mo')
-  }
-  await pass(1000)
-  for (const answer of answers) await press(answer)
-  expect(getTyped()).toBe('Nejnovější')
-  await fireEvent.changeText(screen.getByTestId('text'), 'Moje')
-  await press('Odeslat')
-  await pass(2000)
-  expect(calls.map(({ body }) => body)).toEqual([{ title: 'Novější' }, { text: 'Moje' }])
-})
+    await type('Novější')
+    await press('Odeslat')
+    await pass(1500)
+    if (isReopened) {
+      await go(() => navigation.goBack())
+      await openForm({ isChange: true })
+      await fireEvent.changeText(screen.getByTestId('text'), 'Mo')
+    }
+    await pass(1000)
+    for (const answer of answers) await press(answer)
+    expect(getTyped()).toBe('Nejnovější')
+    await fireEvent.changeText(screen.getByTestId('text'), 'Moje')
+    await press('Odeslat')
+    await pass(2000)
+    expect(calls.map(({ body }) => body)).toEqual([{ title: 'Novější' }, { text: 'Moje' }])
+  },
+)
 
 it.each([{ text: 'new' }, { text: 'changed' }])(
   'keeps what is typed into the next form while the first $text text is on its way',

@@ -7,21 +7,25 @@ import { createUid } from '@/core/presence'
 import { useSingleRun } from '@/core/useSingleRun'
 import { IsInClosedModal } from '../notices/Modal'
 
-// What somebody has typed into a longer form is kept by its subject, which also names the write that sends it. It goes when
-// it has arrived, when he leaves the form himself, and when somebody else signs in.
+// A longer form keeps its text as a draft, under a subject such as "review 123" that also names its write. The draft is
+// deleted when the shop has accepted it, when the customer leaves the form, and when somebody else signs in.
 
-/** What the customer himself does to leave a page. Everything else takes the page away from him. */
-const OWN_LEAVING = ['GO_BACK', 'POP']
+/** Going back gives the text up. Any other way out keeps it. */
+const GOING_BACK = ['GO_BACK', 'POP']
 
-/** For a form in a dialog, whose page outlives it. */
-export const useDroppingOnLeave = (subject: string) => {
+/**
+ * Deletes the draft when the customer goes back from the page. A page whose form stands in a dialog calls this itself,
+ * because the form is not there while the dialog is closed.
+ */
+export const useDropDraftOnBack = (subject: string) => {
   const navigation = useContext(NavigationContext)
 
   useEffect(
     () =>
       navigation?.addListener('beforeRemove', ({ data }) => {
-        // Until it has arrived, he may need it again. A page that he does not look at is taken away from him, too.
-        if (OWN_LEAVING.includes(data.action.type) && navigation.isFocused() && !isSending(subject)) {
+        // A draft that is being sent is needed again if that fails. A page that closes behind another one was not left
+        // by the customer.
+        if (GOING_BACK.includes(data.action.type) && navigation.isFocused() && !isSending(subject)) {
           writeMemory.dropDraft(subject)
         }
       }),
@@ -30,28 +34,29 @@ export const useDroppingOnLeave = (subject: string) => {
 }
 
 /**
- * What a form begins with: the empty fields of something new, or what the shop has. Something new waits for its author. Who
- * leaves a change of what the shop has, in whatever way, has given it up.
+ * What a form begins with: empty fields for a new record, or the record that the shop has. The draft of a new record
+ * waits for its author. Changes of a saved one are given up when the page is left, in whatever way.
  */
 export type FormStart<Values> = { empty: Values } | { saved: Values }
 
 export const getStartValues = <Values>(start: FormStart<Values>) => ('saved' in start ? start.saved : start.empty)
 
-const useGivingUpOnLeave = (subject: string, isChange: boolean) =>
+const useDropChangesOnUnmount = (subject: string, isChange: boolean) =>
   useEffect(() => {
     if (!isChange) {
       return
     }
     const isSameHolder = noteHolder()
     return () => {
-      // A session that ends takes the page away from him, and a tab does so without an action that the page hears of.
+      // When the session ends, the page goes without the customer's doing: keep his changes. This waits for the
+      // unmount, because a tab removes its pages without `beforeRemove`.
       if (isSameHolder() && !isSending(subject)) {
         writeMemory.dropDraft(subject)
       }
     }
   }, [subject, isChange])
 
-/** An iPhone corrects the last word as the keyboard goes: by then the form is sent or given up, and on its way out. */
+/** An iPhone corrects the last word when the keyboard closes. A form that closes with it must not keep that. */
 const useCheckIsInFront = () => {
   const navigation = useContext(NavigationContext)
   const isInClosedModal = useContext(IsInClosedModal)
@@ -60,21 +65,24 @@ const useCheckIsInFront = () => {
 
 const isSame = (one: unknown, other: unknown) => JSON.stringify(one) === JSON.stringify(other)
 
-/** The fields that somebody has given another value, and those that have gone out: the shop may hold another by now. */
+/**
+ * The fields that differ from the start, and all that were sent: the shop may have stored those, so even a return to
+ * the old value has to be sent.
+ */
 const pickChanges = <Values extends FieldValues>(values: Values, startValues: Values, sent?: Map<string, unknown>) =>
   Object.fromEntries(
     Object.entries(values).filter(([name, value]) => sent?.has(name) || !isSame(value, startValues[name])),
   ) as Partial<Values>
 
 type KeptFormOptions<Values extends FieldValues> = {
-  /** A newer answer of the shop may change it: the fields that nobody has touched follow. */
+  /** It may change with a newer answer of the shop: fields that nobody has touched take the new value. */
   start: FormStart<Values>
   resolver: UseFormProps<Values>['resolver']
-  /** Of what the shop has, only the changes are the customer's: the rest may be another by now. */
+  /** For a saved record, send `changes` only: another device may have changed the other fields. */
   onSubmit: (values: Values, changes: Partial<Values>) => Promise<unknown>
 }
 
-/** The form with its one way to send it. It is busy as long as something of its subject is on its way. */
+/** A form whose text outlives its page. It is busy as long as a write of its subject is under way. */
 export const useKeptForm = <Values extends FieldValues>(
   subject: string,
   { start, resolver, onSubmit }: KeptFormOptions<Values>,
@@ -82,7 +90,7 @@ export const useKeptForm = <Values extends FieldValues>(
   const startValues = getStartValues(start)
   const form = useForm<Values>({ defaultValues: startValues as DefaultValues<Values>, resolver })
   const isChange = 'saved' in start
-  // What has gone out and not arrived yet. A change that has outlived its page may have gone out from there.
+  // Fields that were sent and not confirmed, also by an earlier page of this form.
   const [sent] = useState(() => new Map(Object.entries((isChange && writeMemory.getDraft(subject)) || {})))
   const { run: submit, isRunning } = useSingleRun(
     form.handleSubmit((values) => {
@@ -94,8 +102,8 @@ export const useKeptForm = <Values extends FieldValues>(
   const isOnItsWay = useIsSending(subject)
   const hasDraft = useHasDraft(subject)
   const [versions, setVersions] = useState<{ [Name in keyof Values]?: string }>({})
-  useDroppingOnLeave(subject)
-  useGivingUpOnLeave(subject, isChange)
+  useDropDraftOnBack(subject)
+  useDropChangesOnUnmount(subject, isChange)
   const checkIsInFront = useCheckIsInFront()
 
   const keep = (values: Values) => {
@@ -111,14 +119,15 @@ export const useKeptForm = <Values extends FieldValues>(
     () =>
       form.subscribe({
         formState: { values: true },
-        // Without a name, the values have come from here.
+        // Without a field's name, the change comes from `form.reset` below.
         callback: ({ name, values }) => name && keepTyped(values),
       }),
     [form],
   )
 
   const show = useEffectEvent(() => {
-    // It has arrived when the draft has gone, or when the shop tells of it: the draft can have grown meanwhile.
+    // A sent field is confirmed when the draft is gone or when the shop's record has its value. The draft stays when
+    // the customer has typed on meanwhile.
     for (const [name, value] of sent) {
       if (!hasDraft || (!isOnItsWay && isSame(value, startValues[name]))) sent.delete(name)
     }
@@ -142,7 +151,7 @@ export const useKeptForm = <Values extends FieldValues>(
     form,
     submit,
     isRunning: isRunning || isOnItsWay,
-    /** Another one whenever a value has come from elsewhere: the key of a field that begins with its value and keeps it itself. */
+    /** Changes when the text of a field was replaced. It is the `key` for fields that keep their text themselves. */
     versions,
   }
 }

@@ -5,7 +5,7 @@ import { useFormFocus } from './forms'
 
 type Form<Values extends FieldValues> = { control: Control<Values>; trigger: UseFormTrigger<Values> }
 
-/** What the fields of one form share. They hold texts; the one touched last is the marked one. */
+/** What the fields of one form share. Every value is a text. The field that was touched last looks focused. */
 export type FormFields<Values extends FieldValues> = Form<Values> &
   ReturnType<typeof useFormFocus<FieldPath<Values>>> & { isSent: boolean }
 
@@ -20,7 +20,7 @@ export const useFormFields = <Values extends FieldValues>(
   ...useFormFocus(first),
 })
 
-/** The keyboard's return key leads through these fields, and from the last one away. */
+/** The return key leads from each field of the chain to the next, and closes the keyboard on the last one. */
 export const getReturnKey = <Values extends FieldValues>(
   fields: FormFields<Values>,
   chain: readonly FieldPath<Values>[],
@@ -47,7 +47,7 @@ const PRESS_TIME = 200
 /** A change may concern the rules of other fields too, so each one checks the whole form. */
 const useField = <Values extends FieldValues>({ fields, name, isErrorLate = false }: FieldProps<Values>) => {
   const { field, fieldState } = useController({ control: fields.control, name })
-  // Always read: a form tells its fields only of what they have looked at.
+  // Read both each time: react-hook-form draws a field again only for what the field has read.
   const { error, isTouched } = fieldState
   const isErrorShown = !isErrorLate || isTouched || fields.isSent
   return {

@@ -49,7 +49,7 @@ const delayed = (callback: (text: string) => void, wait: number) => {
   return { call, cancel }
 }
 
-/** Coming back to the screen continues the typing. A keyboard opened while the screen still moves would be closed again. */
+/** Focuses the field when its screen is shown again. While the screen moves, the keyboard would close again. */
 const useFocusInInputOnScreenFocus = (input: RefObject<TextInputInstance | null>, isAtOnce: boolean) => {
   const navigation = useContext(NavigationContext)
 
@@ -92,8 +92,8 @@ export const DebouncedSearchInput = ({
   const [{ call: report, cancel: cancelReport }] = useState(() => delayed(onSearchChange, debounceMs))
   const [{ call: save }] = useState(() => delayed(onSearchChangeStorageSave, TIME_TO_WAIT_TILL_STORAGE_SAVE))
   useFocusInInputOnScreenFocus(input, onScreenFocusMakeInputFocus)
-  // A field that is gone, or has got another text, must not undo what its owner shows by now. A phrase worth remembering
-  // is still saved.
+  // Once the field is gone or its owner has set another text, what was typed before must not start a search any more. A
+  // phrase worth remembering is still saved.
   // biome-ignore lint/correctness/useExhaustiveDependencies: the owner's text ends the report of what was typed before
   useEffect(() => cancelReport, [cancelReport, defaultValue])
 

@@ -29,10 +29,10 @@ export type SelectboxProps<Option extends SelectboxOption = SelectboxOption> = P
   testID?: string
 }
 
-/** It belongs to the field, not to the list's title. */
+/** Stands in the label of a required field, but not in the title of its list. */
 const REQUIRED_MARK = / \*$/
 
-/** A browser's pressable keeps the usual name for itself, and would take no press if it had it. */
+/** In a browser, `Pressable` sets `aria-disabled` by its own `disabled`, which would also refuse the press. */
 const describeState = (isDisabled: boolean) => ({ 'aria-disabled': isDisabled, accessibilityDisabled: isDisabled })
 
 /** A form field that opens a list of options. */

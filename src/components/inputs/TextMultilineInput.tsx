@@ -35,8 +35,9 @@ export const handleEnterKey = (lines: InputLine[]) => {
 }
 
 /**
- * Backspace clears an empty line at first, and a cleared line is left for its neighbour and removed. It is reported before
- * its own deletion, but after it while Android composes a word: either way the deletion alone removes no line.
+ * The first Backspace in an empty line only marks it as cleared, the next one removes it and goes to its neighbour. So
+ * deleting the last letter never removes the line, whether the phone reports the key before the deletion or, as Android
+ * does within a word, after it.
  */
 export const handleBackspaceKey = (lines: InputLine[], id: string) => {
   const position = lines.findIndex((line) => line.id === id)
@@ -96,7 +97,7 @@ export const SingleInputLine = ({
         returnKeyType="next"
         testID="testIDInputLine"
         submitBehavior="submit"
-        // A browser knows only this.
+        // React Native for the browser knows only this older name.
         blurOnSubmit={false}
         underlineColorAndroid="transparent"
         onChangeText={onChange}
@@ -116,7 +117,7 @@ export const TextMultilineInput = ({ title, icon, textColor, setInputs, initialI
   const [lines, drawLines] = useState<InputLine[]>(() => initialInputs ?? [{ id: createUid(), value: '' }])
   // Nothing is focused before the first touch, so a form doesn't open the keyboard when it shows.
   const [focusedId, setFocusedId] = useState<string>()
-  // A phone reports a change and its key before it draws.
+  // A phone reports a change and its key before it draws, so `lines` can be a step behind.
   const newest = useRef(lines)
 
   const setLines = (next: InputLine[]) => {

@@ -1,6 +1,9 @@
 import { fonts, sizes } from '@/theme/tokens'
 
-/** The typed text of every field. Its focus shows at the field around it, so a browser draws no ring of its own: a width of 0 alone does not stop it. */
+/**
+ * The typed text of every field. The field around it shows the focus, so a browser must draw no ring here. A width of 0
+ * alone does not prevent that.
+ */
 export const fieldText = {
   fontFamily: fonts.Regular,
   fontSize: sizes.font,

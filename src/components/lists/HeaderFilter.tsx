@@ -16,11 +16,13 @@ type HeaderFilterProps<Id extends string> = {
   /** In the order offered. */
   filters: readonly { id: Id; title: string }[]
   selectedFilter: Id
-  /** Runs whenever the dialog has gone, since a phone shows no new page under a closing one: also without a change. */
+  /** Called each time the dialog has closed, changed or not: a phone shows no new page under a closing dialog. */
   setSelectedFilter: (id: Id) => void
 }
 
-/** Stands over a list: how much there is of it, and which part of it is shown. Its dialog marks a filter first. */
+/**
+ * The line above a list: the number of records, and the chosen filter. The dialog marks a filter until it is confirmed.
+ */
 export const HeaderFilter = <Id extends string>({
   name = '',
   countText,

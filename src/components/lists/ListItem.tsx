@@ -58,7 +58,7 @@ export type InnerListItemProps = {
   /** In a pressable row they hold no control of their own, since a button can't hold another: it belongs into `icon`. */
   children?: ReactNode
   disabled?: boolean
-  /** What the control does that has no action of its own. */
+  /** What the control does when `icon` has no `onPress`. */
   onInnerPress?: () => void
 }
 

@@ -66,7 +66,7 @@ it('a row that was searched for takes the first tap', async () => {
 it('another filter begins with its first page, and no row of the former one passes for an answer', async () => {
   const { calls } = await open()
   await press('Stránka 3')
-  // The former page stands in for the chosen one.
+  // The former page is shown until the chosen one has loaded.
   expect(screen.getByText('invoice 1')).toBeOnTheScreen()
   expect(screen.queryByLabelText('Stránka 2')).toBeNull()
   await pass(200)

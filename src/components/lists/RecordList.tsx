@@ -17,19 +17,19 @@ import type { PageError, Read } from '../page/pageErrors'
 import { PagerFooter, type PagerFooterProps } from './Pager'
 
 export type RecordListReading = {
-  /** The rows that answer another one begin at their top. */
+  /** Another question scrolls the list to its top. */
   question: string
   read: Read
   failure?: PageError
   isLoading: boolean
-  /** The rows are those of the page before. */
+  /** The former rows are still shown while the chosen page loads. */
   isOutdated: boolean
 }
 
 export type RecordListState = {
-  /** Of `useRecordList`: brings a new page to its top. */
+  /** From `useRecordList`, which scrolls to the top for each new page. */
   handle?: Ref<FlatList>
-  /** What `useRecordList` says of the reading; without it the items are all there is. */
+  /** From `useRecordList`. Without it, the items are taken for complete. */
   reading?: RecordListReading
   /** Hides the rows for a while; they keep their place. */
   isCovered?: boolean
@@ -55,15 +55,15 @@ type RecordListProps<Item> = RecordListState &
     paging: PagerFooterProps
     /** Stands below the pager. */
     end?: ReactNode
-    /** Of the customer's own records, unless it says that they are for all. */
+    /** Guests see the list, too. Otherwise they are asked to sign in. */
     isForAll?: boolean
     style?: StyleProp<ViewStyle>
   }
 
-/** In heights of the list. It holds all rows of a page, for the pager waits for the last one. */
+/** In heights of the list: enough to draw all rows of a page, because the pager appears only after the last one. */
 const WINDOW = 41
 
-/** Stands beside the last row, which is drawn after all others. */
+/** Drawn with the last row, so it tells when all rows are there. */
 const EndMark = ({ setDrawn }: { setDrawn: (isDrawn: boolean) => void }) => {
   useLayoutEffect(() => {
     setDrawn(true)
@@ -72,7 +72,7 @@ const EndMark = ({ setDrawn }: { setDrawn: (isDrawn: boolean) => void }) => {
   return null
 }
 
-/** The rows of an account page with the ways to more of them. What stands above it stays while the rows are read. */
+/** A paged list of an account page. What the page shows above it stays while the rows are read. */
 export const RecordList = <Item,>({
   handle,
   renderItem,
@@ -106,7 +106,7 @@ export const RecordList = <Item,>({
           keyboardShouldPersistTaps="handled"
           contentContainerStyle={[styles.rows, style]}
           ListFooterComponent={
-            // Rows that come above it would push it away from the finger.
+            // The pager comes last: rows drawn later would push it away from the finger.
             isDrawn ? (
               <>
                 <PagerFooter {...paging} style={styles.pager} />

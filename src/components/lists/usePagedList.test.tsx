@@ -15,7 +15,7 @@ const Invoices = () => {
 beforeEach(() => jest.useFakeTimers())
 afterEach(() => jest.useRealTimers())
 
-it('a list that comes in the place of one that failed asks again', async () => {
+it('a list that is opened after a failed one asks the shop again', async () => {
   jest.spyOn(console, 'error').mockImplementation()
   let answer: object = { status: 429 }
   openFakeShop<string>({ 'GET 1.0/invoice?page=1&pageSize=1&': () => answer })

@@ -54,8 +54,8 @@ const useMoreFailure = (
 }
 
 /**
- * What a paged list shows of the items that answer a question, and the ways to see more. The question is what the read
- * takes beside its paging: `usePagedList(CACHED_API.USER_INVOICES, { pageSize: 30 }, isLoggedIn, filter)`.
+ * A paged list with the ways to see more of it. Its question is what the read takes besides the paging, here two
+ * values: `usePagedList(CACHED_API.USER_INVOICES, { pageSize: 30 }, isLoggedIn, filter)`.
  */
 export const usePagedList = <Item, Args extends unknown[]>(
   api: ListApi<Item, Args>,
@@ -86,28 +86,28 @@ export const usePagedList = <Item, Args extends unknown[]>(
   const list = mergeInfiniteData(pages)
   useMoreFailure(read, pages.length)
 
-  // Where there are none, it would wipe the failure, and whoever comes next would neither see it nor ask again.
+  // Without pages, resetting the size would delete the failure from the cache.
   const hasPages = !!answer.data
   useLayoutEffect(() => (hasPages ? () => forgetMorePages(setSize) : undefined), [hasPages, setSize])
 
   return {
-    /** For the frame of the page: it has an answer as long as there is anything to show. */
+    /** For `PageContainer`: it has data as long as there is anything to show. */
     read: { ...read, data },
     failure,
     items: failure ? [] : (list?.items ?? []),
-    /** Stays when a page fails, as the way to the others. */
+    /** Stays when a page fails, so that the customer can go to another one. */
     pager: list && { ...list.pager, ...(failure && { page: firstPage }) },
     isDone: !!failure || !!list,
-    /** The items of the former question stand in for those on their way. */
+    /** The former items are still shown while the new ones load. */
     isLagging,
     isLoadingMore: isValidating && !isLagging && read.size > pages.length,
     loadMore: () => void setSize(pages.length + 1),
     firstPage,
-    /** Another one begins with its first page. */
+    /** As a text, to compare: another question begins with its first page. */
     question: asked,
     showPage: (page: number) => {
       setFirstPage(page)
-      // Pages may have been added to the very page that is chosen again.
+      // The customer may choose the page that is shown already, after loading more pages below it.
       if (page === firstPage) {
         void setSize(1)
       }

@@ -17,7 +17,7 @@ export const useRecordList = <Item, Args extends unknown[]>(
   const { question: asked } = list
   const [answered, setAnswered] = useState(asked)
 
-  // Behind a failure there are still the rows of the question before.
+  // After a failure the list still holds the rows of the former question.
   if (answered !== asked && !list.isLagging && !list.failure) {
     setAnswered(asked)
   }
@@ -28,9 +28,9 @@ export const useRecordList = <Item, Args extends unknown[]>(
     read: list.read,
     items: isAnswered ? list.items : [],
     itemsTotal: isAnswered ? list.pager?.itemsTotal : undefined,
-    /** Nothing until the rows of the chosen page stand. */
+    /** Undefined until the chosen page has loaded. */
     pager: isAnswered && !list.isLagging ? list.pager : undefined,
-    /** Whether items and counts are those of the question. */
+    /** Whether items and counts belong to the present question. */
     isAnswered,
     loadMore: list.loadMore,
     isLoadingMore: list.isLoadingMore,

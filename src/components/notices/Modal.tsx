@@ -184,7 +184,7 @@ const styles = StyleSheet.create({
     ...StyleSheet.absoluteFill,
     opacity: 1,
     backgroundColor: 'rgba(0,0,0,0.7)',
-    // A browser gives the focus to it first, and would frame the whole screen.
+    // A browser focuses the backdrop first, and would draw a frame around the whole screen.
     outlineStyle: 'solid',
     outlineWidth: 0,
   },

@@ -60,7 +60,7 @@ export const SimpleNumberInput = ({
     onChangeText(suffix ? settle(cleaned) : text)
   }
 
-  // On a phone the focus comes together with the blur of another field, whose number the owner has to take in first.
+  // A phone reports the focus together with another field's blur: the owner must take in that field's number first.
   const begin = useEffectEvent(() => {
     setIsJustTouched(false)
     change('')
@@ -71,7 +71,7 @@ export const SimpleNumberInput = ({
 
   const leave = () => {
     setIsJustTouched(false)
-    // A field that is left before it has begun has nothing to tell.
+    // Without a selection the field was never emptied, so there is no new number.
     if (selection) {
       setSelection(undefined)
       setNumber(formatValueExternal(suffix ? settle(number) : number))

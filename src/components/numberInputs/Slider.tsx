@@ -53,13 +53,13 @@ const Thumb = ({ label, value, position, lowest, highest, length, onChange, trac
     <View
       accessible
       tabIndex={0}
-      // VoiceOver can move a slider only by this name for it.
+      // VoiceOver moves a slider only if it has this role.
       accessibilityRole="adjustable"
       aria-label={label}
       aria-valuemin={lowest}
       aria-valuemax={highest}
       aria-valuenow={value}
-      // An iPhone would say a part of the scale.
+      // Without it, an iPhone says how much of the scale that is.
       aria-valuetext={String(value)}
       accessibilityActions={[{ name: 'increment' }, { name: 'decrement' }]}
       onAccessibilityAction={({ nativeEvent }) => moveBy(nativeEvent.actionName === 'increment' ? 1 : -1)}

@@ -14,7 +14,7 @@ type LayoutProps = PropsWithChildren<{
   isDone: boolean
   /** How long the page stays blank before the animation: true 1000 ms, false 500 ms. */
   hasDelay?: boolean
-  /** False: what has arrived stands there at once. */
+  /** False shows the loaded page at once, without fading it in. */
   animate?: boolean
   testID?: string
 }>

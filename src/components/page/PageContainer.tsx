@@ -3,7 +3,7 @@ import type { Read } from './pageErrors'
 
 export type PageContainerProps = Omit<PageContainerMultipleSwrProps, 'swrObjectList'> & {
   swr: Read
-  /** False holds the loading layout. True alone does not end it, as it does for several reads. */
+  /** False keeps the loading animation. True has no effect of its own: the read has to be there, too. */
   isDone?: boolean
 }
 

@@ -17,7 +17,7 @@ export type SwrObj = {
   swr: Read
   /** The page does not wait for it. */
   isDynamic?: boolean
-  /** Its failures never make an error page. */
+  /** A failure of this read never makes an error page. */
   isOnlyWarning?: boolean
 }
 
@@ -52,7 +52,7 @@ export type PageContainerMultipleSwrProps = Omit<TemplateProps, 'onRefresh'> & {
   errors?: PageError[]
   errorTexts?: PageErrorTexts
   showErrors?: boolean
-  /** True makes the page done by itself. */
+  /** True shows the page even if reads are missing. */
   isDone?: boolean
   /** True while a read still waits to learn what to ask for: a read that does not run counts as failed. */
   isLoading?: boolean
@@ -77,7 +77,7 @@ export const PageContainerMultipleSwr = ({
   const needed = swrObjectList.flatMap(({ swr, isDynamic, isOnlyWarning }) => (isDynamic || isOnlyWarning ? [] : swr))
   const signOut = useSignOut()
   const signedOut = useSignedOutError(needed, isForCustomers)
-  // Such a read ended without an answer, or never began.
+  // A read that ended without an answer, or never began.
   const unanswered = { is: !isDone && needed.some(isUnanswered), buttonText: TRY_AGAIN }
   const reload = () => Promise.all(swrObjectList.map(onRefreshMapper))
   const isRefreshable = onRefresh === undefined ? template.scrollable : onRefresh

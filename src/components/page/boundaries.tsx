@@ -41,7 +41,7 @@ class Boundary extends Component<BoundaryProps, { hasFailed: boolean }> {
   }
 
   override componentWillUnmount() {
-    // Left in the cache, the answer would keep the part away from the next page as well: what cannot be drawn never reads.
+    // Drop the answer, or the next page fails on it again: a broken part never asks for a new one.
     if (this.state.hasFailed) {
       this.props.readAgain?.()
     }
@@ -61,7 +61,7 @@ class Boundary extends Component<BoundaryProps, { hasFailed: boolean }> {
 /** Leaves out a record that cannot be drawn, so that the others of its list stay. */
 export const RecordBoundary = ({ children }: PropsWithChildren) => <Boundary name="a record">{children}</Boundary>
 
-/** Notes what the parts below read: the answer that they could not draw is still in the cache. */
+/** Notes which answers the parts below read. One that cannot be drawn has to leave the cache. */
 const createReadNotes = () => {
   const urls = new Set<string>()
   const isNoted = (url: string) => urls.has(url)

@@ -3,7 +3,7 @@ import { Text } from 'react-native'
 import { renderApp } from '../../../tests/render'
 import { createLatePart } from './createLatePart'
 
-test('what stands in for a part stays while its code cannot be loaded, and the next drawing asks for it again', async () => {
+test('the stand-in of a part stays while its code cannot be loaded, and the next drawing loads it again', async () => {
   const load = jest.fn(async () => () => <Text>whole</Text>).mockRejectedValueOnce(new Error('offline'))
   const LatePart = createLatePart(load, () => <Text>simple</Text>)
 

@@ -34,7 +34,7 @@ const hasAnswer = ({ data }: Read) => isDefined(data)
 
 export const isUnanswered = (read: Read) => !hasAnswer(read) && !read.error && !read.isValidating
 
-/** It holds nothing, and nobody is asking again. */
+/** There is no answer, and no new attempt is under way. */
 export const hasFailed = (read: Read) => !hasAnswer(read) && !!read.error && !read.isValidating
 
 export const checkIsDone = (read: Read, isDone = true, isLoading = false) =>
@@ -42,11 +42,11 @@ export const checkIsDone = (read: Read, isDone = true, isLoading = false) =>
 
 export const TRY_AGAIN = 'Opakovat'
 
-/** The message of a foreign failure is English and was never meant for a customer. */
+/** Only the shop has texts for customers. Those of other errors are English and technical. */
 const getFailureText = (failure: unknown, missingInfo?: string) =>
   (failure instanceof RequestFailure ? getRequestErrorMessage(failure, missingInfo) : missingInfo) || undefined
 
-/** What a failed read without data says. The first active entry is shown. A guest has nothing to sign out of. */
+/** The messages for a read that failed without data. The first active one is shown. Guests have no `signOut`. */
 export const getMistakes = (read: Read, signOut?: () => unknown, texts?: PageErrorTexts): PageError[] => {
   const failure = hasAnswer(read) ? undefined : read.error
   const kind = failure && getFailureKind(failure)
@@ -62,7 +62,7 @@ export const getMistakes = (read: Read, signOut?: () => unknown, texts?: PageErr
   ]
 }
 
-/** There is nothing to end for a guest. */
+/** Undefined for a guest, who has nothing to sign out of. */
 export const useSignOut = () => {
   const logout = useLogout()
   return useIsLoggedIn() ? logout : undefined

@@ -4,7 +4,7 @@ import { writeMemory } from '@/api/writeMemory'
 import { noop } from '@/core/presence'
 import { pass } from '../../../tests/fakeShop'
 import { navigation, openPages } from '../../../tests/openPages'
-import { useDroppingOnLeave } from '../forms/drafts'
+import { useDropDraftOnBack } from '../forms/drafts'
 import { useLeaving } from './useLeaving'
 
 const SUBJECT = 'review 1'
@@ -13,7 +13,7 @@ const TYPED = 'Typed since it was sent'
 let leave = noop
 const Form = () => {
   leave = useLeaving()
-  useDroppingOnLeave(SUBJECT)
+  useDropDraftOnBack(SUBJECT)
   return null
 }
 const Nothing = () => null
@@ -23,9 +23,9 @@ afterEach(() => jest.useRealTimers())
 
 it.each([
   { place: 'in front', go: noop, pages: ['Orders'], draft: undefined },
-  { place: 'behind another', go: () => navigation.navigate('Home'), pages: ['Orders', 'Home'], draft: TYPED },
-  { place: 'left', go: () => navigation.goBack(), pages: ['Orders'], draft: undefined },
-])('a page $place goes when its work is done, and no other', async ({ go, pages, draft }) => {
+  { place: 'behind another page', go: () => navigation.navigate('Home'), pages: ['Orders', 'Home'], draft: TYPED },
+  { place: 'already left', go: () => navigation.goBack(), pages: ['Orders'], draft: undefined },
+])('closes the page whose work is done, and no other, when that is $place', async ({ go, pages, draft }) => {
   await openPages({ Orders: Nothing, ReviewUpdate: Form, Home: Nothing }, 'ReviewUpdate', { reviewId: '1' })
   writeMemory.keepDraft(SUBJECT, TYPED)
   await act(async () => go())

@@ -1,8 +1,8 @@
 import { CommonActions, useNavigation } from '@react-navigation/native'
 
 /**
- * Takes a page away when its work is done. From behind another page or tab it goes unseen: nobody must find a form there
- * that could be sent again, nor be taken back from where he is now.
+ * Closes a page whose work is done. If another page or tab is in front, that one stays, and the done page is removed
+ * behind it: nobody must come back to a form that could be sent again.
  */
 export const useLeaving = () => {
   const navigation = useNavigation()

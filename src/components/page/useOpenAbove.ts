@@ -10,7 +10,7 @@ type Navigation = ScreenProps<RouteName>['navigation']
 export const useOpenAbove = () => {
   const navigation = useNavigation<Navigation>()
   const openAbove: Navigation['push'] = (...page) => {
-    // A second press would open the page twice, and who has left meanwhile must not be taken further.
+    // A second press would open the page twice, and a customer who has left this page must not be taken to another.
     if (navigation.isFocused()) {
       navigation.push(...page)
     }

@@ -17,7 +17,7 @@ const ZoomablePictures = createLatePart(
 
 export type FullScreenImageViewerProps = ZoomablePicturesProps & {
   isVisible: boolean
-  /** Runs on iOS and in a browser when it has gone. */
+  /** Called when the pictures have closed, but not on Android. */
   onDismiss?: () => void
 }
 

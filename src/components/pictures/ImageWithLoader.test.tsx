@@ -4,7 +4,7 @@ import { ImageWithLoader } from './ImageWithLoader'
 import { IconDefaultCategory } from './images'
 
 type Events = { onLoad: () => void; onError: () => void }
-/** Of the picture drawn last. */
+/** The properties of the picture drawn last. */
 let mockEvents: Events & { source?: unknown }
 jest.mock('expo-image', () => ({
   Image: (props: Events) => {

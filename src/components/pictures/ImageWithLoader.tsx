@@ -27,7 +27,7 @@ export type ImageWithLoaderProps = {
   label?: string
 }
 
-// In a browser the application's own pictures are records too, with an address on the page's own host.
+// In a browser the application's own pictures have addresses, too, which begin with "/".
 const LOADABLE = /^(http|\/)/
 export const isVectorPicture = (address = '') => /\.svg(\?|$)/.test(address)
 
@@ -38,7 +38,7 @@ export const normalizeImageSource = (source: ImageWithLoaderSource, priority?: P
   return source.uri && LOADABLE.test(source.uri) ? { ...source, priority } : {}
 }
 
-/** Runs the callback once at most: when the time is up and the load is pending, or as soon as it is pending again. */
+/** Runs the callback at most once: when the picture is still loading after `timeout`, or begins to load again later. */
 export const useTimeoutCallback = (isPending: boolean, timeout: number, callback: () => void = noop) => {
   const [isTimedOut, setIsTimedOut] = useState(false)
   const isReported = useRef(false)
@@ -87,7 +87,7 @@ export const ImageWithLoader = ({
   }
   const picture = normalizeImageSource(source, priority)
   const hasPicture = isVector || typeof picture === 'number' || !!picture.uri
-  // An icon that nobody sent leaves its place empty.
+  // A missing icon leaves its place empty; a missing picture gets a substitute.
   const isMissing = !hasPicture && !svgFillColor
   const substitute = (load === 'fail' || isMissing) && (
     <CachedImage source={IconDefaultCategory} contentFit="contain" accessibilityLabel="" style={styles.substitute} />

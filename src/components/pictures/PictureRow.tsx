@@ -14,8 +14,8 @@ export const PictureRow = <Item,>({ shownIndex, onChange, ...row }: PictureRowPr
   return (
     <FlatList
       {...row}
-      // An unfolded phone keeps the offset in points, which belongs to another picture then. Told to scroll, Android would
-      // do so before the pictures have their new width.
+      // Makes a new list when a phone is unfolded. The old one would keep its offset, where another picture stands
+      // then, and Android would scroll before the pictures have their new width.
       key={width}
       initialScrollIndex={shownIndex}
       horizontal
@@ -26,7 +26,7 @@ export const PictureRow = <Item,>({ shownIndex, onChange, ...row }: PictureRowPr
       getItemLayout={(_, index) => ({ length: width, offset: index * width, index })}
       scrollEventThrottle={16}
       onScroll={({ nativeEvent: { contentOffset, layoutMeasurement } }) => {
-        // In the unfolded window the row is pushed back as long as its pictures are narrow.
+        // While the pictures are still narrower than the unfolded window, the list scrolls by itself: no swipe.
         if (layoutMeasurement.width < width + 1) onChange(Math.round(contentOffset.x / width))
       }}
     />

@@ -13,7 +13,7 @@ export type ZoomablePicturesProps = {
   onCancel: () => void
 }
 
-/** A pull that is no mere touch. The gallery itself knows quick ones only. */
+/** A slow pull closes the pictures from this length on. The gallery itself reports only quick ones. */
 const SHORTEST_PULL = 60
 
 /** Pictures over the whole screen, to zoom and swipe. */
@@ -45,7 +45,7 @@ export const ZoomablePictures = ({ urls = [], activeIndex, onChange, onCancel }:
         }}
         onPanEnd={({ translationX, translationY }) => {
           const isDownwards = translationY > SHORTEST_PULL && translationY > Math.abs(translationX)
-          // A zoomed picture is moved by it.
+          // In a zoomed picture, a pull only moves the picture.
           if (isDownwards && gallery.current?.getState().scale === 1) {
             onCancel()
           }

@@ -1,5 +1,5 @@
 import { useFrame } from '@/platform/frame/frame'
 import { useContentWidth } from '@/theme/useContentWidth'
 
-/** Of a picture that stands for a whole page. A low window keeps room for the text and the button below it. */
+/** The size of a picture that fills a page. A low window keeps room for the text and the button below it. */
 export const usePictureSize = (share = 0.6) => Math.min(useContentWidth() * share, useFrame().height / 3)

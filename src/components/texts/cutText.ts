@@ -1,12 +1,12 @@
 import { Element, isDomElement, isDomText, type TRenderEngine } from '@native-html/render'
 
-/** More at once would keep a slow phone busy, fewer would lay the page out too often. */
+/** Blocks in one piece. More would keep a slow phone busy, fewer would lay the page out too often. */
 const BLOCKS = 24
 
-/** These look like nothing, they only hold what stands in them. */
+/** Elements without a look of their own: a text can be cut inside them. */
 const FRAME = /^(body|div|section|article|main)$/
 
-/** A no-break space is none: it makes a line of its own. */
+/** A text that draws nothing. A no-break space does: it makes a line of its own. */
 const BLANK = /^[ \t\r\n]*$/
 
 /**

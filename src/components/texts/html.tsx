@@ -68,7 +68,10 @@ export const htmlConfig = {
 // As with all other texts, the system's setting does not enlarge it.
 const TEXT_PROPS = { maxFontSizeMultiplier: 1 }
 
-/** Completes the first link of a service article, which is written for the shop's web site, unless the article names the shop itself. */
+/**
+ * Completes the first link of a service's article, which is written for the shop's web site. An article that names the
+ * shop itself needs nothing.
+ */
 export const formatServiceUrl = (html: string) =>
   html.includes(SHOP_ROOT)
     ? html
@@ -147,7 +150,7 @@ const GrowingText = ({ children: pieces }: { children: ReactElement[] }) => {
   return (
     <>
       {pieces.slice(0, count)}
-      {/* What stands below the text must not come into sight before it has its place. */}
+      {/* Keeps what is below the text out of sight until all pieces are drawn, so that it does not move. */}
       {count < pieces.length && <View style={{ height }} />}
     </>
   )

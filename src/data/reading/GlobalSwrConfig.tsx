@@ -22,8 +22,8 @@ const CACHE_SETTINGS = {
   onError: (_failure, key) => noteOutcome(key, false),
   onSuccess: (_answer, key) => noteOutcome(key, true),
   isPaused: isDroppingReads,
-  // The hooks read again what is looked at again. The cache knows nothing of screens: after each lost connection, the
-  // customer's next press would wait until every covered page has been read.
+  // Our own hooks read again when the customer looks at a screen again. The cache knows nothing of screens: after each lost
+  // connection it would read every covered page, and the customer's next press would wait for that.
   revalidateOnFocus: false,
   initFocus: () => noop,
   initReconnect: () => noop,

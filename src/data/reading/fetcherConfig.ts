@@ -1,6 +1,6 @@
 import type { CachedApiDef, CachedApiOptions, CacheKey } from '@/api/CACHED_API'
 import { backgroundFetcher, composeUrl, defaultFetcher, postFetcher, UNREADABLE_ANSWER } from '@/api/client'
-import { layAccepted } from '@/api/knowledge'
+import { applyAccepted } from '@/api/knowledge'
 import { getFailureKind } from '@/api/RequestFailure'
 import { isReadDropped, runDroppableRead } from '@/api/readCache'
 import type { Endpoint } from '@/api/records/contract'
@@ -26,7 +26,7 @@ export const provideKey = <Args extends unknown[], Answer>(
 ): CacheKey | null => {
   const path = definition.url(...args)
   const url = path ? composeUrl(environmentUrl, getApiVersion(definition), path) : null
-  // The address of a search says nothing of what is searched.
+  // The address of a search does not tell what is searched, so its body belongs to the key.
   const body = url && definition.body?.(...args)
   return body ? [url, body] : url
 }
@@ -55,7 +55,7 @@ const readPastSession = async <Answer>(url: string, read: () => Promise<Answer>)
   }
 }
 
-/** Each gives one record, so that a list is no answer. Elsewhere an empty one can be true. */
+/** These give one record, so a list is no proper answer. For all other reads, an empty list can be true. */
 const SINGLE_RECORDS: Endpoint[] = [
   'GET 1.1/user/orders/:orderId',
   'GET 1.0/review/:reviewId',
@@ -82,13 +82,13 @@ export const fetchAnswer = <Args extends unknown[], Answer>(definition: CachedAp
   })
 }
 
-/** The same, as the customer knows it: with what the shop has accepted, but does not tell of yet. */
+/** Like `fetchAnswer`, but with the changes that the shop has accepted and does not tell of yet. */
 export const fetchForCache = async <Args extends unknown[], Answer>(
   definition: CachedApiDef<Args, Answer>,
   key: CacheKey,
-) => layAccepted(typeof key === 'string' ? key : key[0], await fetchAnswer(definition, key))
+) => applyAccepted(typeof key === 'string' ? key : key[0], await fetchAnswer(definition, key))
 
-/** What the cache itself looks after; reading again is the hooks' work. */
+/** The options of the cache itself. The three others belong to our hooks, which read again. */
 export const getCacheOptions = ({
   focusThrottleInterval,
   refreshInterval,

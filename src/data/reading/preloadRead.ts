@@ -14,7 +14,8 @@ export const preloadRead = <Args extends unknown[], Answer>(
   ...args: NoInfer<Args>
 ) => {
   const key = provideKey(definition, useStore.getState().environment.url, args)
-  // Nobody would take over a second answer, until it was old.
+  // If the answer is known already, the page does not ask for it. A preloaded one would be taken over only later, when it is
+  // old.
   if (key && !isReadKnown(unstable_serialize(key))) {
     preload(key, (asked: CacheKey) => fetchForCache(definition, asked)).catch(noop)
     // A page that never opened would leave its answer to a later one. Preloaded answers wait in the library's own cache,

@@ -15,10 +15,10 @@ const MISSING_THROTTLE = 5 * TimeUtils.second
 const lastReadings = new Map<string, number>()
 const rereadingKeys = new Set<string>()
 
-/** Also for whoever asks the shop without these hooks: they need not do it again soon. */
+/** Also called by code that reads without these hooks, so that they do not read the same again soon. */
 export const noteReading = (key: string) => lastReadings.set(key, Date.now())
 
-/** A phone's clock can be set back; the last time then lies ahead. */
+/** Absolute, because a phone's clock can be set back: the noted time then lies in the future. */
 const getReadingAge = (key: string) => Math.abs(Date.now() - (lastReadings.get(key) ?? 0))
 
 /** The key under which the last question for anything missing is noted. */
@@ -55,11 +55,11 @@ const rereadOnce = async (key: string, throttle: number, reread: Reread) => {
 
 const keysOfReads = new WeakMap<Reread, string>()
 
-/** Whatever its age, but not when it is being read again already. */
+/** Reads again whatever the age of the answer, unless that is under way already. */
 export const rereadNow = (reread: Reread) => rereadOnce(keysOfReads.get(reread) ?? '', 0, reread)
 
-/** Reads again what is looked at again, once the read is old enough. */
-const useReadingOnReturn = (key: string, age: number | undefined, reread: Reread) => {
+/** Reads again when the customer comes back to the screen and the answer is older than `age`. */
+const useRereadingWhenOld = (key: string, age: number | undefined, reread: Reread) => {
   const navigation = useContext(NavigationContext)
 
   useEffect(() => {
@@ -80,7 +80,7 @@ const useReadingOnReturn = (key: string, age: number | undefined, reread: Reread
 export const useRereadingInPeriod = (key: string, { refreshInterval }: CachedApiOptions, reread: Reread) => {
   const navigation = useContext(NavigationContext)
   // A period that has passed while the page was covered is made up at once.
-  useReadingOnReturn(key, refreshInterval, reread)
+  useRereadingWhenOld(key, refreshInterval, reread)
 
   useEffect(() => {
     if (!key || !refreshInterval) {
@@ -95,7 +95,9 @@ export const useRereadingInPeriod = (key: string, { refreshInterval }: CachedApi
   }, [key, refreshInterval, reread, navigation])
 }
 
-/** What must not change under a customer who comes back to it after minutes is out of date after a night. */
+/**
+ * Some reads are left alone when the customer comes back after minutes. After this time, they are out of date all the same.
+ */
 const LONGEST_REST = TimeUtils.hour
 
 /** Repeats a read when its screen is looked at again. */
@@ -103,12 +105,14 @@ export const useRereadingOnReturn = (
   key: string,
   { focusThrottleInterval = DEFAULT_FOCUS_THROTTLE, revalidateOnFocus = true }: CachedApiOptions,
   reread: Reread,
-) => useReadingOnReturn(key, revalidateOnFocus ? focusThrottleInterval : LONGEST_REST, reread)
+) => useRereadingWhenOld(key, revalidateOnFocus ? focusThrottleInterval : LONGEST_REST, reread)
 
-/** What asks again for the reads that have failed and hold nothing. */
+/** For each read that has failed and holds no answer: the function that asks again. */
 const missingReads = new Set<() => void>()
 
-/** For each time that the customer looks at another page: what it lacks is asked for, however long its throttle. */
+/**
+ * Called when the customer opens another page: asks again for what is missing there, even if the read's own pause is longer.
+ */
 export const readMissingAgain = () => {
   for (const readAgain of missingReads) readAgain()
 }
@@ -125,7 +129,7 @@ export const noteOutcome = (key: string, isAnswered: boolean) => {
   }
 }
 
-export const useReadingMissing = (key: string, { data, error, mutate }: MissingRead) => {
+export const useRereadingMissing = (key: string, { data, error, mutate }: MissingRead) => {
   const navigation = useContext(NavigationContext)
   const failure = data === undefined && error
   const isOpening = useRef(true)
@@ -137,7 +141,7 @@ export const useReadingMissing = (key: string, { data, error, mutate }: MissingR
       return
     }
     let timer: ReturnType<typeof setTimeout> | undefined
-    // Who looks too soon gets it as soon as it may be asked for.
+    // Within the pause, ask when it ends.
     const readAgain = () => {
       clearTimeout(timer)
       const pause = Math.max(MISSING_THROTTLE - getReadingAge(key), getTroublePause())

@@ -3,7 +3,7 @@ import type { ContextType } from 'react'
 import { AppState } from 'react-native'
 import { onReconnect } from '@/platform/network/network'
 
-/** Nothing outside every screen. */
+/** Undefined for components outside of all screens. */
 export type ScreenNavigation = ContextType<typeof NavigationContext>
 
 /** Whether a customer can see the screen; outside every screen the application itself counts. */
@@ -24,7 +24,7 @@ const onFront = (listener: () => void) => {
 
 type AddScreenListener = (event: 'focus' | 'blur', listener: () => void) => () => void
 
-/** Calls the listener each time that the screen is come back to. */
+/** Calls the listener each time that the customer comes back to the screen. */
 export const onFocusAgain = (addListener: AddScreenListener, listener: () => void) => {
   let wasLeft = false
   const stopBlur = addListener('blur', () => {

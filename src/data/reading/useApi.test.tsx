@@ -69,7 +69,7 @@ it.each([
   { field: 'data', seen: [undefined, ['banner']] },
   { field: 'isValidating', seen: [true, false, true, false] },
 ] as const)(
-  'draws whoever looks at $field only when that changes, also when it is read again',
+  'draws a component that uses $field only when that changes, also when it is read again',
   async ({ field, seen }) => {
     openFakeShop<string>({ 'GET 1.0/banners': { body: ['banner'], delay: SECOND } })
     const drawn: unknown[] = []
@@ -81,7 +81,7 @@ it.each([
   },
 )
 
-it('gives up waiting when the connection is back', async () => {
+it('reads again at once when the connection is back', async () => {
   let isOnline = false
   openFakeShop<string>({ 'GET 1.0/banners': () => (isOnline ? { body: ['banner'] } : 'OFFLINE') })
   const { result } = await renderHook(() => useApi(CACHED_API.BANNERS), inCache)
@@ -156,7 +156,7 @@ describe('coming back to a screen', () => {
     expect(count()).toEqual([4, 2, 1, 1])
   })
 
-  it('after a night reads also what is left alone on return', async () => {
+  it('reads everything again after a night, also what is otherwise left alone on return', async () => {
     const count = await openPage()
     await visit(9 * 60 * MINUTE)
     expect(count()).toEqual([2, 2, 2, 2])
@@ -175,7 +175,7 @@ describe('coming back to a screen', () => {
     expect(count()).toEqual([3, 3, 1, 2])
   })
 
-  it('lets reads that repeat themselves rest meanwhile, and makes up for it at once', async () => {
+  it('does not repeat a read while its page is covered, and makes up for it at once on return', async () => {
     const count = await openPage()
     await visit(10 * SECOND)
     expect(count().at(-1)).toBe(1)

@@ -4,7 +4,7 @@ import { type CachedApiDef, type CacheKey, inBackground } from '@/api/CACHED_API
 import { hurryRequest } from '@/api/calls/requestLock'
 import { useEnvironmentUrl } from '@/state/session/environmentHooks'
 import { fetchForCache, getCacheOptions, provideKey } from './fetcherConfig'
-import { useReadingMissing, useRereadingInPeriod, useRereadingOnReturn } from './rereading'
+import { useRereadingInPeriod, useRereadingMissing, useRereadingOnReturn } from './rereading'
 
 /** What a cached read gives. A failed read keeps its last data. */
 export type ReadHandle<Answer> = SWRResponse<Answer, unknown>
@@ -23,8 +23,8 @@ export const usePrepareApi = <Args extends unknown[], Answer>(definition: Cached
   prepare(definition, useEnvironmentUrl(), args)
 
 /**
- * The read that a page has to wait for may have been asked for in the background before. The cache asks in layout effects:
- * so does this, or the read would lose its place among those of its page.
+ * A page may need a read that already waits in the background: then it must wait no longer. The cache asks the shop in
+ * layout effects. So does this, or the read would lose its place among those of its page.
  */
 const useHurry = (key: string, isAwaited: boolean) =>
   useLayoutEffect(() => {
@@ -34,8 +34,8 @@ const useHurry = (key: string, isAwaited: boolean) =>
   }, [key, isAwaited])
 
 /**
- * The cache draws only those anew who have looked at what changes. Few look whether a known answer is being read again: a
- * plain copy would look for all, and have them drawn twice with each reading, on covered pages too.
+ * The cache draws a component anew only when a field changes that the component has read. `isValidating` stays a getter,
+ * because few need it: as a copied value it would have all components drawn twice with each reading, on covered pages too.
  */
 const toHandle = <Answer>(read: ReadHandle<Answer>): ReadHandle<Answer> => {
   const { data, error, isLoading, mutate } = read
@@ -57,7 +57,7 @@ const useRead = <Args extends unknown[], Answer>(definition: CachedApiDef<Args, 
   const read = toHandle(useSWR<Answer, unknown>(key, fetcher, getCacheOptions(options)))
   const cacheKey = unstable_serialize(key)
   useRereadingInPeriod(cacheKey, options, read.mutate)
-  useReadingMissing(cacheKey, read)
+  useRereadingMissing(cacheKey, read)
   useHurry(cacheKey, !definition.isInBackground)
   return { read, cacheKey, options }
 }
@@ -66,7 +66,7 @@ const useRead = <Args extends unknown[], Answer>(definition: CachedApiDef<Args, 
 export const useApi = <Args extends unknown[], Answer>(definition: CachedApiDef<Args, Answer>, ...args: Args) =>
   useRead(definition, args).read
 
-/** The same, read again whenever its screen or the application is looked at again. */
+/** Like `useApi`, but read again whenever the customer comes back to the screen or to the application. */
 export const useApiInScreen = <Args extends unknown[], Answer>(
   definition: CachedApiDef<Args, Answer>,
   ...args: Args

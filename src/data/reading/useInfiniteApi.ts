@@ -5,7 +5,7 @@ import { getNextPageable, type Pageable, type PagerInfo } from '@/api/paging'
 import { markForRereading } from '@/api/readCache'
 import { useEnvironmentUrl } from '@/state/session/environmentHooks'
 import { fetchForCache, getCacheOptions, provideKey } from './fetcherConfig'
-import { useReadingMissing, useRereadingInPeriod, useRereadingOnReturn } from './rereading'
+import { useRereadingInPeriod, useRereadingMissing, useRereadingOnReturn } from './rereading'
 
 /** What an endless list gives: the pages read so far, and how many are asked for. */
 export type PagedReadHandle<Page> = SWRInfiniteResponse<Page, unknown>
@@ -49,13 +49,13 @@ export const useInfiniteApi = <Args extends unknown[], Page>(
   const cacheKey = getKey(0, null) ? unstable_serialize(getKey) : ''
   useRereadingInPeriod(cacheKey, options, list.mutate)
   useRereadingOnReturn(cacheKey, options, list.mutate)
-  useReadingMissing(cacheKey, list)
+  useRereadingMissing(cacheKey, list)
   // A list that is opened again must not pass off the pages of its last visit as fresh ones.
   useEffect(() => () => markForRereading(cacheKey), [cacheKey])
   return list
 }
 
-/** The same, left alone on return. */
+/** Like `useInfiniteApi`, but not read again when the customer comes back. */
 export const useInfiniteApiSimple = <Args extends unknown[], Page>(
   getKey: GetPageKey,
   definition: CachedApiDef<Args, Page>,

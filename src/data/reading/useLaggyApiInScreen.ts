@@ -14,7 +14,7 @@ export const useLaggyData = <Answer>({ data, error, isValidating }: Read<Answer>
   return { data: data ?? lastData, isLagging }
 }
 
-/** React Compiler does not take functions that spread into a hook. */
+/** React Compiler passes over functions that spread arguments into a hook. The directive says that this is meant. */
 export const useLaggyApiInScreen = <Args extends unknown[], Answer>(
   definition: CachedApiDef<Args, Answer>,
   ...args: Args

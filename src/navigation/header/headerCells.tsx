@@ -66,7 +66,7 @@ export const magazineLogo: HeaderCell = ({ navigation }) => (
     Icon={IconPlimLogo}
     iconColor={colors.white}
     isInPlim
-    // The bare name would keep to the tabs in which an article of a product stands.
+    // `PlimMag` alone would open in the tabs of an article that was opened from a product.
     onPress={() => navigation.navigate('RootTabNavigator', { screen: 'PlimTab', params: { screen: 'PlimMag' } })}
   />
 )
@@ -87,7 +87,7 @@ export const tools: HeaderCell = (context) => (
   />
 )
 export const basket: HeaderCell = ({ navigation }) => <BasketButton onPress={() => navigation.navigate('RootBasket')} />
-/** The page is left behind, not kept below the basket. */
+/** Replaces the page, so that the way back from the basket does not lead to it. */
 export const replacingBasket: HeaderCell = ({ navigation }) => (
   <BasketButton onPress={() => navigation.replace('RootBasket')} />
 )

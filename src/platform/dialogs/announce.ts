@@ -9,8 +9,8 @@ export const announce = (text: string, priority?: 'high') =>
   AccessibilityInfo.announceForAccessibilityWithOptions(text, { queue: true, priority })
 
 /**
- * Says a text each time it has become another one; nothing while it is not known. The result belongs to the element that
- * shows it. iPhones know no live regions, and React Native hands none of a text on to Android.
+ * Has the screen reader say a text each time it changes, but not when it first appears. Spread the result into the element
+ * that shows the text. iPhones know no live regions, and React Native does not tell Android of those on a text.
  */
 export const useLiveText = (text: string) => {
   const said = useRef('')

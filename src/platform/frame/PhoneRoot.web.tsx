@@ -4,8 +4,8 @@ import { InteractionManager } from 'react-native-web'
 import { pressLinksByKey } from './pressLinks.web'
 import { pullRowsWithMouse } from './pullRows.web'
 
-// Lists draw their next rows once the browser is idle, which it never is while somebody scrolls. With a limit of
-// milliseconds for the rows of one go, they do not wait for that.
+// Lists draw their next rows once the browser is idle, which it never is while somebody scrolls. With this limit they do not
+// wait, but draw for 8 ms at a time.
 InteractionManager.setDeadline(8)
 
 export const PhoneRoot = ({ children }: PropsWithChildren) => {

@@ -6,7 +6,7 @@ const pressByKey = ({ key, target }: KeyboardEvent) => {
 }
 
 export const pressLinksByKey = () => {
-  // While it comes down: pressables keep it from going up again.
+  // In the capture phase, because pressables stop the event on its way up.
   document.addEventListener('keydown', pressByKey, true)
   return () => document.removeEventListener('keydown', pressByKey, true)
 }

@@ -1,4 +1,4 @@
-/** A shorter way is a press. */
+/** In pixels. A mouse that has moved less has pressed, not pulled. */
 const SHORTEST_PULL = 6
 /** How long a thrown row goes on at its speed, in milliseconds. */
 const THROW = 400
@@ -32,7 +32,7 @@ const pull = (row: HTMLElement, { clientX: startX }: PointerEvent) => {
   let isPulled = false
   let last = { x: startX, time: 0, speed: 0 }
 
-  // The browser would rather carry the picture away, or mark the texts.
+  // Otherwise the browser would drag the picture or mark the texts.
   listen('dragstart', prevent)
   listen('selectstart', prevent)
   listen('pointermove', ({ clientX, timeStamp }) => {
@@ -49,11 +49,11 @@ const pull = (row: HTMLElement, { clientX: startX }: PointerEvent) => {
     setTimeout(() => document.removeEventListener('click', prevent, { capture: true }))
     const speed = timeStamp - last.time < 50 ? last.speed : 0
     const way = row.scrollLeft + speed * THROW - startLeft
-    // However quick the pull, nothing is passed unseen.
+    // After a quick pull, too, the row moves by one width at most, so that nothing is passed unseen.
     const seenWay = Math.max(-row.clientWidth, Math.min(way, row.clientWidth))
-    // This element's own `scrollTo` is that of the runtime.
+    // Not `scrollTo`, which React Native Web replaces by one of its own.
     row.scroll({ left: getRest(row, startLeft + seenWay), behavior: 'smooth' })
-    // Given back while the row still moves, it would take it away. Not every browser reports the end.
+    // While the row still moves, its snapping would pull it elsewhere. Not every browser reports the end of the movement.
     const giveSnappingBack = (lastLeft?: number) => {
       if (row.scrollLeft === lastLeft) row.style.removeProperty('scroll-snap-type')
       else setTimeout(giveSnappingBack, 200, row.scrollLeft)

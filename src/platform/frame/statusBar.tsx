@@ -24,7 +24,7 @@ export const useScreenStatusBar = (style: Look['style'], backgroundColor: string
   }, [isFocused, style, backgroundColor])
 }
 
-/** For what covers a screen in black: the screen's own look is there again when it goes. */
+/** Light texts in the bar, while something black covers the screen. Afterwards the screen's own look is back. */
 export const LightStatusBar = () => <StatusBar style="light" />
 
 /** The look for all screens that ask for no other. */

@@ -7,7 +7,7 @@ export const clipboard: Clipboard = {
   setString: async (text) => {
     copied = text
     recordCall('clipboard.setString', text)
-    // Browsers refuse without https or a press just before; the own copy then serves the application.
+    // Browsers refuse this without https or a press just before. The application then still has its own copy.
     await navigator.clipboard?.writeText(text).catch(() => {})
   },
   getString: async () => copied,

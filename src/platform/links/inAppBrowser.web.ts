@@ -10,7 +10,8 @@ const showFrame = (url: string, { barColor, controlsColor }: InAppBrowserLook) =
     browser.role = 'dialog'
     browser.style.cssText = 'position:fixed;inset:0;z-index:10000;display:flex;flex-direction:column;background:white'
 
-    // The frame's pages stay among the browser's steps, and "back" would seem dead for each. Older browsers leave it so.
+    // The pages of the frame stay in the browser's history, and "back" would seem to do nothing for each of them. So closing
+    // the frame returns to this step. Older browsers cannot.
     const stepBefore = window.navigation?.currentEntry?.key
     if (stepBefore) history.pushState(history.state, '')
 
@@ -25,7 +26,7 @@ const showFrame = (url: string, { barColor, controlsColor }: InAppBrowserLook) =
       if (stepBefore) void window.navigation.traverseTo(stepBefore)
       resolve(undefined)
     }
-    // Also the way back: it must leave the page in the frame, not the one under it, nor a dialog there.
+    // The browser's "back" arrives here as Escape, too. It must close this frame alone, not the page or the dialog under it.
     const closeByEscape = (event: KeyboardEvent) => {
       if (event.key === 'Escape') {
         event.stopImmediatePropagation()

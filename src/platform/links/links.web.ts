@@ -2,7 +2,7 @@ import { playCall, recordCall } from '../testPhone/testPhone.web'
 import { isOpenableUrl, isWebUrl } from './isOpenableUrl'
 import type { Links } from './links.types'
 
-// A browser has no maps or store application; there the record of the call is all.
+// A browser has no maps or store application: such addresses are only recorded.
 const openTab = (url: string) => {
   if (isWebUrl(url)) window.open(url, '_blank', 'noopener')
 }

@@ -11,7 +11,7 @@ const MOST_BYTES = 3_000_000
 /** In pixels. Even noise alone makes a file within the limit then. */
 const LONGEST_EDGE = 2048
 
-/** A drawing may have a clear ground, which a JPEG would blacken. */
+/** A drawing may have a transparent ground, which a JPEG would make black. */
 const isSmallDrawing = ({ mimeType, fileSize = Number.POSITIVE_INFINITY }: ImagePickerAsset, mostBytes = MOST_BYTES) =>
   mimeType === 'image/png' && fileSize <= mostBytes
 

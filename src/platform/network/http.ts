@@ -15,6 +15,6 @@ const upload = ({ form, ...request }: UploadRequest) => {
 export const http: Http = {
   send: (request) => sendByFetch(request, SET_COOKIE_NAME),
   upload,
-  // Without a WebView Android never calls back. Requests leave the jar out anyway, so none waits for it.
+  // Does not wait for the callback, which Android never calls without a WebView. The requests do not use the jar anyway.
   clearCookieJar: () => Networking.clearCookies(() => {}),
 }

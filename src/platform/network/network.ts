@@ -3,7 +3,8 @@ import { addNetworkStateListener } from 'expo-network'
 const listeners = new Set<() => void>()
 let isOffline = false
 
-// One for all: who begins to listen while there is no connection could not tell that it is back.
+// One listener of the system for all of ours: a new one, added while there is no connection, could not tell that it comes
+// back.
 addNetworkStateListener(({ isConnected }) => {
   if (isOffline && isConnected) {
     for (const listener of listeners) listener()

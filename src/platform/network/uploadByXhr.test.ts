@@ -4,7 +4,7 @@ const URL = 'https://shop.test/mobileapi2/1.0/user/avatar'
 const PATIENCE = 30_000
 const file = { uri: 'data:text/plain,obsah', name: 'faktura.txt', type: 'text/plain' }
 
-/** Nothing but what the transport tells of itself. */
+/** A fake request, whose listeners are called by the tests. */
 class FakeRequest {
   static onSend: (request: FakeRequest) => void
   upload = { onprogress: () => {} }

@@ -1,6 +1,6 @@
 export type CrashReporting = {
   setAttribute(name: string, value: string): Promise<void>
   log(text: string): Promise<void>
-  /** `place` stands in the report above those that the error itself names. */
+  /** `place` becomes the first line of the error's stack in the report. */
   recordError(error: Error, place?: string): Promise<void>
 }

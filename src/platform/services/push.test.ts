@@ -28,7 +28,10 @@ it.each([
   { hasPermission: true, isOptedIn: true, isPushDisabled: false },
   { hasPermission: true, isOptedIn: false, isPushDisabled: true },
   { hasPermission: false, isOptedIn: true, isPushDisabled: false },
-])('counts as switched off by the customer only: $hasPermission, $isOptedIn', async ({ isPushDisabled, ...device }) => {
-  Object.assign(mockDevice, device)
-  expect(await push.getDeviceState()).toEqual({ isPushDisabled, hasNotificationPermission: device.hasPermission })
-})
+])(
+  'counts as switched off by the customer only: permission $hasPermission, opted in $isOptedIn',
+  async ({ isPushDisabled, ...device }) => {
+    Object.assign(mockDevice, device)
+    expect(await push.getDeviceState()).toEqual({ isPushDisabled, hasNotificationPermission: device.hasPermission })
+  },
+)

@@ -20,7 +20,7 @@ export const googleSignIn: GoogleSignIn = {
   },
 
   signOut: async () => {
-    // It can come before the set-up of a start, without which Android signs nobody out.
+    // A sign-out can come before the application has set up the service, and Android would then sign nobody out.
     GoogleSignin.configure(configuration)
     await GoogleSignin.signOut()
   },

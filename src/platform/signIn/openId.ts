@@ -5,7 +5,7 @@ import type { OpenIdSignIn } from './openId.types'
 /** What iOS says when the customer has closed the page: its error number 1 without a reason. */
 const CLOSED_BY_CUSTOMER = /WebAuthenticationSession\D+1\b/
 
-/** iOS calls it a cancelling as well when it cannot open the page or find the way back. */
+/** iOS also reports "cancel" when it cannot open the page or find the way back. Then the error says more. */
 const getProblem = (result: object) => {
   const error = 'error' in result ? result.error : undefined
   return typeof error === 'string' && !CLOSED_BY_CUSTOMER.test(error) ? error : undefined

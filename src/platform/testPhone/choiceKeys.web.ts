@@ -41,5 +41,5 @@ export const sliderKeys: ChoiceKeys['sliderKeys'] = (moveBy) => ({
   },
 })
 
-// A dialog that opens remembers first what had the keyboard, to give it back at its end.
+// Not at once: a dialog that opens first remembers which element has the focus, to give it back at its end.
 export const focusChoice: ChoiceKeys['focusChoice'] = (choice) => setTimeout(() => choice?.focus(), 0)

@@ -1,4 +1,4 @@
 import type { PropsWithChildren } from 'react'
 
-/** Long lists stand in it. A phone leaves the layout of a covered screen as it is, so there is nothing to do. */
+/** Wraps long lists. A phone leaves the layout of a covered screen as it is, so there is nothing to do. */
 export const RestWhenCovered = ({ children }: PropsWithChildren) => children

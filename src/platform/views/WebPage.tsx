@@ -12,7 +12,8 @@ export const WebPage = ({ uri, style }: WebPageProps) =>
   uri.startsWith('https://') ? (
     <WebView
       source={{ uri, headers: HEADERS }}
-      // What the list leaves out is handed to the system, so a page could open the telephone or the mail by itself.
+      // Addresses that are not in this list are handed to the system, so a page could open the telephone or the mail by
+      // itself.
       originWhitelist={['*']}
       onShouldStartLoadWithRequest={isPageAddress}
       allowFileAccess={false}

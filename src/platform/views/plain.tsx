@@ -5,7 +5,8 @@ import type { PlainPictureProps, PlainPressableProps, PlainTextProps } from './p
 import { forReader } from './reader'
 import { useOwnTap } from './useOwnTap'
 
-// What products are drawn with, for they stand in long lists. A browser has lighter ones, so they take only what both know.
+// The elements that products are drawn with, in long lists. A browser has lighter ones of its own, so these take only the
+// properties that both know.
 
 export { View as PlainView } from 'react-native'
 
@@ -38,10 +39,10 @@ export const PlainPicture = ({ uri, fallback, fit = 'contain', style }: PlainPic
   )
 }
 
-/** The cell of a long list: its own one, on phones. */
+/** On phones, a long list uses its own cells. */
 export const PlainCell = undefined
 
-/** How far beyond the screen a long list is drawn, as it would do by itself. */
+/** How far beyond the screen a long list is drawn: the list's own default. */
 export const DRAW_DISTANCE = 250
 
 const styles = StyleSheet.create({ centered: { textAlign: 'center' }, pressed: { opacity: 0.4 } })

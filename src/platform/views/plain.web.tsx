@@ -44,8 +44,8 @@ const watchText = (content: HTMLElement | null) => {
 }
 
 /**
- * A browser adds the ellipsis to the finished line, which then stands aside of the middle and is cut. So the last line of a
- * text that is too long gives way beforehand.
+ * For centred texts. A browser adds the ellipsis to the finished line, which then is off the middle and cut. So the last
+ * line of a text that is too long is made shorter beforehand.
  */
 const RoomForEllipsis = ({ lines, children }: PropsWithChildren<{ lines: number }>) => (
   // Without a block around both, Safari would put the words beside the room, which pushes them out.
@@ -92,7 +92,7 @@ const unfade = ({ currentTarget }: PointerEvent<HTMLElement>) => {
 export const PlainPressable = ({ style, onPress, ...props }: PlainPressableProps) => {
   const isOwnTap = useOwnTap()
   const press = (event: MouseEvent) => {
-    // What it stands in is not pressed too.
+    // A pressable around this one must not be pressed too.
     event.stopPropagation()
     if (isOwnTap(event)) onPress()
   }
@@ -110,7 +110,7 @@ export const PlainPressable = ({ style, onPress, ...props }: PlainPressableProps
 export const PlainPicture = ({ uri, fallback, fit = 'contain', style }: PlainPictureProps) => {
   const showFallback = ({ currentTarget }: SyntheticEvent<HTMLImageElement>) => {
     const { uri: fallbackUri } = Asset.fromModule(fallback)
-    // It may be missing itself.
+    // The fallback can be missing, too, and must not be tried for ever.
     if (!currentTarget.src.endsWith(fallbackUri)) {
       currentTarget.src = fallbackUri
     }
@@ -141,7 +141,7 @@ export const DRAW_DISTANCE = 500
 
 const ONE_LINE: object = { maxWidth: '100%', overflow: 'hidden', textOverflow: 'ellipsis', whiteSpace: 'nowrap' }
 const LINES: object = { display: '-webkit-box', WebkitBoxOrient: 'vertical', maxWidth: '100%', overflow: 'clip' }
-// The delay keeps a list still under a finger that only throws it.
+// The delay keeps a tile from fading under a finger that only scrolls the list.
 const PRESSABLE: object = { cursor: 'pointer', touchAction: 'manipulation', transition: 'opacity 0s 80ms' }
 
 const styles = StyleSheet.create({

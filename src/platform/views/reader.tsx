@@ -3,17 +3,17 @@ import { useContext } from 'react'
 import { AccessibilityInfo, type HostInstance, Platform, Text, TextInput, type TextProps } from 'react-native'
 import type { ReaderProps } from './reader.types'
 
-/** VoiceOver has no word for them, and would not say that they can be pressed. */
+/** VoiceOver has no word for these roles, and would not say that they can be pressed. */
 const WITHOUT_WORD = Platform.select<ReaderProps['role'][]>({ ios: ['combobox', 'tab'], default: [] })
 
-/** What a pressable is, in words that phones know. They have no pressed button, but a chosen one. */
+/** Puts the role and state of a pressable into words that phones know. They have no pressed button, but a chosen one. */
 export const forReader = <Props extends ReaderProps>({ role, 'aria-pressed': isPressed, ...props }: Props) => ({
   ...props,
   role: WITHOUT_WORD.includes(role) ? ('button' as const) : role,
   ...(isPressed !== undefined && { 'aria-selected': isPressed }),
 })
 
-/** What has been pressed since it was last asked for. */
+/** The elements that were pressed since the last `takePresses`, and "TAB" for each tab. */
 let presses: (HostInstance | 'TAB' | undefined)[] = []
 
 export const notePress = (pressed?: HostInstance | 'TAB') => void presses.push(pressed)
@@ -35,7 +35,7 @@ export const readFrom = (place?: HostInstance | string) => {
   if (element && !TextInput.State.currentlyFocusedInput()) AccessibilityInfo.sendAccessibilityEvent(element, 'focus')
 }
 
-/** The reference of a heading. */
+/** The ref of a heading, by which `readFrom` finds it. */
 export const useHeading = () => {
   const page = useContext(NavigationRouteContext)?.key
   return (element: HostInstance | null) => {

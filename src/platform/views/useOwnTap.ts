@@ -6,7 +6,7 @@ import { notePress } from './reader'
 const LONGEST_TIME = 300
 const LONGEST_WAY = 20
 
-/** Keys and screen readers press without a place, in a browser even without this event. */
+/** A press by a key or a screen reader has no place, and in a browser not even a `nativeEvent`. */
 type Tap = Partial<Pick<GestureResponderEvent['nativeEvent'], 'pageX' | 'pageY'>> & {
   /** A browser itself counts the clicks that belong together. */
   detail?: number

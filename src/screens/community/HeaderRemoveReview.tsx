@@ -8,7 +8,7 @@ import { waitBeforeSuccessCallback } from '@/components/forms/submitting'
 import { useModal } from '@/components/notices/Modal'
 import { POPUP, Popup } from '@/core/Popup'
 import { PromiseStatus } from '@/core/results'
-import { readNow } from '@/data/reading/readNow'
+import { readFromShop } from '@/data/reading/readFromShop'
 import { ConfirmAction } from '@/shop/header/ConfirmAction'
 import { rereadReviews } from './reviews/rereadReviews'
 
@@ -18,7 +18,7 @@ export const HeaderRemoveReview = ({ reviewId }: { reviewId: string }) => {
 
   const { run: remove, variant } = useButtonRun(async (showSuccess) => {
     const result = await trySending(REQUEST_API.REMOVE_REVIEW(reviewId), POPUP.removeReviewError, {
-      isDone: () => failsAs('missing', readNow(CACHED_API.REVIEW_DETAIL, true, reviewId)),
+      isDone: () => failsAs('missing', readFromShop(CACHED_API.REVIEW_DETAIL, true, reviewId)),
     })
     if (result.status === PromiseStatus.FAIL) {
       Popup.show(result.error)
@@ -26,7 +26,7 @@ export const HeaderRemoveReview = ({ reviewId }: { reviewId: string }) => {
     }
     showSuccess()
     await rereadReviews()
-    // Who has gone on meanwhile stays where he is.
+    // A customer who has opened another page meanwhile stays there.
     if (navigation.isFocused()) navigation.navigate('Reviews')
     await waitBeforeSuccessCallback()
     dialog.close()

@@ -11,7 +11,7 @@ type NothingWrittenProps = {
   icon: ComponentType<IconProps>
   text: string
   buttonText: string
-  /** Absent where the customer may not write either. */
+  /** Absent if the customer may not write. */
   onWrite?: () => void
 }
 

@@ -7,7 +7,7 @@ import { useIsLoggedIn } from '@/state/session/authHooks'
 // For pages on which anybody may write, but only a signed-in customer can send. The sign-in lies above the form, so what
 // was typed is still there afterwards.
 
-/** What a page does with its form: sends it and leaves, or says why not. Whose session has ended signs in first. */
+/** Sends the form and leaves the page, or says why it failed. A customer whose session has ended signs in first. */
 export const useFormPage = <Values>(send: (values: Values) => Promise<StatusResult>, doneText?: string) => {
   const isLoggedIn = useIsLoggedIn()
   const signIn = useSigningIn()

@@ -13,7 +13,7 @@ import { useColors } from '@/theme/useColors'
 import { EmptyContent } from './pictures'
 
 type WrittenTileProps = {
-  /** Of what it was written about. */
+  /** The picture of the product or article that the text is about. */
   pictureUrl?: string | null
   children: ReactNode
   linkText: string

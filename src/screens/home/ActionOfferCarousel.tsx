@@ -150,7 +150,7 @@ export const ActionOfferCarousel = ({ title, data, validTo, validFrom }: ActionO
         initialNumToRender={2}
         maxToRenderPerBatch={1}
         onEndReachedThreshold={1}
-        // A browser gives a covered row no size, and it would begin anew.
+        // In a browser, a covered row has no size. A virtualised one would start at its beginning again afterwards.
         disableVirtualization
         data={products}
         keyExtractor={({ id }) => id}

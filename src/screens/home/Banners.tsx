@@ -15,7 +15,7 @@ const TOP = 5
 const BOTTOM = 15
 export const BANNERS_HEIGHT = TOP + HEIGHT + BOTTOM
 
-/** One view for each visit of the screen, of the banner that stands there when the visit begins. */
+/** Logs one view for each visit of the screen: that of the banner in sight when the visit begins. */
 const useViewLogging = (getShown: () => Banner | undefined) => {
   const navigation = useNavigation()
   const logShown = useEffectEvent(() => void logBannerView(getShown()))

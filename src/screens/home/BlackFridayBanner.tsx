@@ -17,7 +17,7 @@ const STRIP = { width: COPIES * COLUMNS.length * PIXEL, height: 3 * PIXEL }
 const repeat = (columns: number[], shift = 0) =>
   Array.from({ length: COPIES }, (_, copy) => columns.map((column) => column + copy * shift)).flat()
 
-/** One path: between drawings that lie side by side the band would shine through. */
+/** One path, because the band would shine through between separate shapes. */
 const TORN_EDGE = [
   'M0 0',
   ...repeat(COLUMNS).map((count, column) => `V${count * PIXEL}H${(column + 1) * PIXEL}`),
@@ -25,7 +25,7 @@ const TORN_EDGE = [
   ...repeat(LOOSE, COLUMNS.length).map((column) => `M${column * PIXEL} ${2 * PIXEL}h${PIXEL}v${PIXEL}h-${PIXEL}z`),
 ].join('')
 
-/** The ground of the page hangs into the band as if the band were torn. */
+/** Draws the background of the page into the band, so that the band looks torn. */
 const Edge = ({ style }: Pick<ViewProps, 'style'>) => {
   const fill = useColors()['background-primary']
   return (
@@ -70,7 +70,7 @@ export const BlackFridayBanner = ({ categoryId }: { categoryId: string }) => {
 
 const styles = StyleSheet.create({
   band: { height: 244, marginVertical: gap.gap20, overflow: 'hidden' },
-  // It begins below the torn edge's first row, or a hairline of it would show above where the scale is no whole number.
+  // Lies 1 px inside the band. Where the scale is no whole number, a hairline would otherwise show above the torn edge.
   ground: { position: 'absolute', top: 1, bottom: 1, left: 0, right: 0, backgroundColor: colors.black },
   edge: { height: STRIP.height, overflow: 'hidden' },
   bottomEdge: { transform: [{ rotate: '180deg' }] },

@@ -24,7 +24,7 @@ type HomeHeaderProps = {
   /** Nothing while it is loading. */
   redMenuItems?: CategoryNode[]
   contactlessOrder?: OrderRecord
-  /** Not when it would come late: it has no place of its own. */
+  /** False if its configuration comes late: no room is kept for the banner, so it would push the page down. */
   hasPartnerBanner: boolean
   /** Given when the menu could not be read. */
   onRetry?: () => void

@@ -35,9 +35,9 @@ import { getSections, LAST_VISITED } from './sections'
 type HomeRead = Read & { isLoading: boolean }
 
 const isSettled = ({ isLoading, error }: HomeRead) => !isLoading || !!error
-/** Perhaps with nothing to show. */
+/** True also for an answer with nothing to show. */
 const hasSucceeded = ({ data, isLoading, error }: HomeRead) => !!data || (!isLoading && !error)
-/** An empty list tells of a shop in trouble: no moment to talk of a new version. */
+/** An empty list means a shop in trouble: not the moment to offer a new version. */
 const isFilled = (read: Read) => (Array.isArray(read.data) ? read.data.length > 0 : !!read.data) || hasFailed(read)
 
 const HomeContent = ({ navigation }: ScreenProps<'Home'>) => {
@@ -51,25 +51,25 @@ const HomeContent = ({ navigation }: ScreenProps<'Home'>) => {
   const offers = useHomepageOfferActionCarousel()
   const { homeSectionRef } = useHomePageScrollUp()
   useFocusRefresh(
-    // Nothing else would ever read again an answer without products.
+    // An answer without products is read again at the next visit, or it would stay for good.
     (home.data && getSections(home.data, false).length === 0) ||
       getRecords(home.data).some(({ products }) => containsTimeLimitedOffer(products)),
     home,
     navigation.addListener,
   )
-  // Without them, the offers do not stand there either.
+  // Without sales, the page shows no offers either.
   useFocusRefresh(sales.data?.length === 0, sales, navigation.addListener)
 
   const activeSales = getRecords(sales.data).filter(({ active }) => active)
-  // Nothing should come above or between products that are already looked at, but they do not wait long.
-  const isHomeKnown = isSettled(home)
-  const isPlaceKnown = [contactlessOrders, menu, banners, config].every(isSettled)
-  const hasPlace = useGoneAhead(isHomeKnown, !isPlaceKnown) || isPlaceKnown
-  const isConfigLate = useGoneAhead(isHomeKnown, !isSettled(config))
-  const areOthersKnown = isSettled(sales) && isSettled(offers)
-  const areOthersLate = useGoneAhead(isHomeKnown, isHomeKnown && !areOthersKnown)
-  const sections = getSections(home.data, activeSales.length > 0, areOthersLate)
-  const rows = areOthersKnown || areOthersLate ? [...sections, LAST_VISITED] : sections.slice(0, 1)
+  // Products wait up to 3 s for what stands above and between them. If it comes later, it must not push them away.
+  const areProductsSettled = isSettled(home)
+  const isTopSettled = [contactlessOrders, menu, banners, config].every(isSettled)
+  const canShowProducts = useGoneAhead(areProductsSettled, !isTopSettled) || isTopSettled
+  const isConfigLate = useGoneAhead(areProductsSettled, !isSettled(config))
+  const areOffersSettled = isSettled(sales) && isSettled(offers)
+  const areOffersLate = useGoneAhead(areProductsSettled, areProductsSettled && !areOffersSettled)
+  const sections = getSections(home.data, activeSales.length > 0, areOffersLate)
+  const rows = areOffersSettled || areOffersLate ? [...sections, LAST_VISITED] : sections.slice(0, 1)
 
   const retry = () => {
     for (const read of [menu, banners, home, sales, offers].filter(hasFailed)) {
@@ -83,12 +83,13 @@ const HomeContent = ({ navigation }: ScreenProps<'Home'>) => {
       <HomeUpgradeComponent isReadyToShow={[home, sales, banners, config].every(isFilled)} />
       <FlatList
         ref={homeSectionRef}
-        data={isHomeKnown && hasPlace ? rows : []}
+        data={areProductsSettled && canShowProducts ? rows : []}
         keyExtractor={({ id }) => id}
         initialNumToRender={1}
         maxToRenderPerBatch={1}
         onEndReachedThreshold={1}
-        // The few sections stay once they are drawn: a browser gives a covered list no size, and it would begin anew.
+        // The few sections stay once they are drawn. In a browser, a covered list has no size, and a virtualised one
+        // would start at its beginning again afterwards.
         disableVirtualization
         renderItem={({ item, index }) =>
           item === LAST_VISITED ? (

@@ -19,7 +19,7 @@ const createScrollUp = (): HomePageScrollUp => {
     homeSectionRef,
     homeTabListeners: {
       tabPress: () => {
-        // From another tab, a press leads back to what was looked at last.
+        // A press from another tab returns to where the customer was.
         if (isFocused) {
           homeSectionRef.current?.scrollToOffset({ offset: 0 })
         }

@@ -19,7 +19,7 @@ export const NotificationPage = ({ navigation }: ScreenProps<'RootNotification'>
   const openProduct = useOpenProduct()
   const notifications = useNotificationData(SETTINGS.ORDERS_AND_WATCHDOGS)
   const isEmpty = notifications.data?.items.length === 0
-  useReadingOnLeave(navigation, notifications.mutate)
+  useMarkingReadOnLeave(navigation, notifications.mutate)
 
   const open = (group: NotificationGroup, documentId: string) => {
     if (group === DataGroup.ORDER) {
@@ -56,8 +56,8 @@ const markAllRead = async (reread: () => Promise<unknown>) => {
   }
 }
 
-/** A page that is merely covered by another one is not left yet. */
-const useReadingOnLeave = (
+/** Marks all notifications as read when the customer leaves the page. Covering it with another page is not leaving. */
+const useMarkingReadOnLeave = (
   navigation: ScreenProps<'RootNotification'>['navigation'],
   reread: () => Promise<unknown>,
 ) => {

@@ -9,7 +9,10 @@ export const useBannersData = () => useApiInScreen(CACHED_API.BANNERS)
 
 export const useHomepageData = () => useApiInScreen(CACHED_API.HOMEPAGE)
 
-/** A partner's banner stands above the products: they wait for the configuration, so it does not wait in the background. */
+/**
+ * The products wait for the configuration, because it can put a partner's banner above them. So it is not read in the
+ * background here.
+ */
 export const useHomeConfig = () => useApi({ ...CACHED_API.WEB_CONFIG, isInBackground: false })
 
 // Sales and offers stand below the first screen: a customer who has chosen a category by then must not wait for them.

@@ -4,7 +4,7 @@ import type { ProductListItem } from '@/api/records/product'
 import { CATEGORY_SALES_TITLE_NAME } from '@/shop/category/salesCategory'
 import { getProducts } from '@/shop/product/getProducts'
 
-/** The place of the time-limited offers among the sections. It is never read by a customer. */
+/** Marks the place of the time-limited offers among the sections. Customers never see this name. */
 export const ACTION_OFFER_CAROUSEL_NAME = 'Denní, týdenní, víkendová nabídka'
 
 export type ListSection = { id: string; products: ProductListItem[] }
@@ -12,7 +12,7 @@ export type ListSection = { id: string; products: ProductListItem[] }
 const OFFERS: ListSection = { id: ACTION_OFFER_CAROUSEL_NAME, products: [] }
 const SALES: ListSection = { id: CATEGORY_SALES_TITLE_NAME, products: [] }
 
-/** Ends the page. As a row of the list it is neither read nor drawn before the customer comes near. */
+/** The last row of the page. As a row of the list, it is read and drawn only when the customer comes near. */
 export const LAST_VISITED: ListSection = { id: 'Naposledy navštívené produkty', products: [] }
 
 /**

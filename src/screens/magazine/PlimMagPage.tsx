@@ -22,7 +22,8 @@ export const PlimMagPage = ({ navigation }: PlimMagPageProps) => {
   const read = usePlimDataInfinite()
   const pages = getRecords(read.data)
   const list = mergeInfiniteData(pages)
-  // The menu is drawn with the first articles. Asked for only then, it would come after them.
+  // Reads the menu already here: it is drawn together with the first articles, and would come later if it were asked
+  // for only then.
   usePlimMenuData()
 
   return (

@@ -11,13 +11,15 @@ type ClaimedProductProps = PropsWithChildren<{
   product: ProductListItem
   /** Absent for goods without a page. */
   onProductPress?: () => void
-  /** Absent for a state that the shop has invented since. */
+  /** Absent for a state that this version does not know. */
   stateIcon?: { Icon: ComponentType<IconProps>; color: string }
   stateText: string
   stateTextColor?: string
 }>
 
-/** Goods that went back to the shop, and how far that is. The children say more of it. */
+/**
+ * Goods that went back to the shop, with the state of their complaint or return. Further lines are given as children.
+ */
 export const ClaimedProduct = ({
   product: { name, thumbUrl },
   onProductPress,

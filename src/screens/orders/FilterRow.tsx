@@ -24,7 +24,7 @@ type FilterChoiceProps<Id extends string> = {
   onSelect: (id: Id) => void
 }
 
-/** The dialog of such a row. A choice applies at once. */
+/** The dialog that `FilterRow` opens. A choice applies at once. */
 export const FilterChoice = <Id extends string>({
   modal,
   title,

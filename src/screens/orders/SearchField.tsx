@@ -2,7 +2,10 @@ import { StyleSheet, View } from 'react-native'
 import { DebouncedSearchInput, type DebouncedSearchInputProps } from '@/components/inputs/DebouncedSearchInput'
 import { gap, sizes } from '@/theme/tokens'
 
-/** Stands over the records that it finds. It keeps what is typed, so a search takes away neither text nor keyboard. */
+/**
+ * The search field above a list. It keeps its text itself, so that new results take away neither the text nor the
+ * keyboard.
+ */
 export const SearchField = (field: DebouncedSearchInputProps) => (
   <View style={styles.area}>
     <DebouncedSearchInput {...field} withMargin={false} />

@@ -15,13 +15,13 @@ jest.mock('@/platform/services/storeVersion', () => ({ storeVersion: { check: as
 const [WAITING] = createSampleShop({ now: Date.now(), pictureHost: '' }).orders
 if (!WAITING) throw new Error('The sample shop has no order')
 const CANCELLED = { ...WAITING, canceled: true, paymentUrl: 'https://pay.test' }
-const TOLD = { icon: 'CANCELLED', parcelTrackingLines: [{ itemList: [{ title: 'Zrušena' }] }] }
+const CANCELLED_TRACKING = { icon: 'CANCELLED', parcelTrackingLines: [{ itemList: [{ title: 'Zrušena' }] }] }
 const SENT = { ...WAITING, parcelTracking: null, contactlessPickup: null, pin: null, shopId: null }
 
-/** What tells customers how an order stands, and what they are to do. */
-const TELLING =
+/** All texts that tell customers the state of an order, and what to do with it. */
+const STATE_TEXTS =
   /^(Přijato|Zrušen.|Čekáme na platbu|K vyzvednutí|Připraveno k vyzvednutí|PIN|Zaplatit objednávku|Vyzvednout objednávku)/
-const getTelling = () => screen.queryAllByText(TELLING).map(({ props }) => [props.children].flat()[0].trim())
+const getStateTexts = () => screen.queryAllByText(STATE_TEXTS).map(({ props }) => [props.children].flat()[0].trim())
 
 const Nothing = () => null
 const inApp = (page: ReactElement) => <LocalSettingsProvider>{page}</LocalSettingsProvider>
@@ -31,7 +31,7 @@ const Detail = (props: ScreenProps<'OrderDetail'>) => inApp(<OrderDetailPage {..
 const openOrder = async (order: object) => {
   openFakeShop<string>({ [`GET 1.1/user/orders/${WAITING.orderId}`]: { body: order } })
   await openPages({ Orders: Nothing, OrderDetail: Detail }, 'OrderDetail', { order: { id: WAITING.orderId } })
-  return getTelling()
+  return getStateTexts()
 }
 
 beforeEach(async () => {
@@ -49,14 +49,14 @@ it.each([
   },
   { when: 'was cancelled while it waited there', order: CANCELLED, card: ['Zrušeno'], page: ['Zrušeno'] },
   {
-    when: 'was cancelled, as its tracking tells',
-    order: { ...CANCELLED, parcelTracking: TOLD },
+    when: 'was cancelled, and is tracked as such',
+    order: { ...CANCELLED, parcelTracking: CANCELLED_TRACKING },
     card: ['Zrušeno'],
     page: ['Zrušena'],
   },
 ])('card and page agree on an order that $when', async ({ order, card, page }) => {
   await openPages({ Orders: Nothing, OrderDetail: Card }, 'OrderDetail', order)
-  expect(getTelling()).toEqual(card)
+  expect(getStateTexts()).toEqual(card)
   expect(await openOrder(order)).toEqual(page)
   expect(screen.getByText('Zobrazit více informací')).toBeOnTheScreen()
 })

@@ -2,13 +2,16 @@ import type { ListApi, ListOptions } from '@/components/lists/usePagedList'
 import { useRecordList } from '@/components/lists/useRecordList'
 import { useIsLoggedIn } from '@/state/session/authHooks'
 
-/** In an address they would lead to another folder of the shop. */
+/** In the path of a call, these would lead to another folder of the shop. */
 const DOTS = ['.', '..']
 
-/** Records of the customer that are found by a text in their address. Of dots alone the shop is not asked: nothing has such a name. */
+/**
+ * The customer's records that match a text. The text is a part of the call's path, so one of dots alone is not sent: it
+ * would find nothing anyway.
+ */
 export const useSearchedList = <Item>(api: ListApi<Item, [boolean, string]>, options: ListOptions, text: string) => {
-  const isNameless = DOTS.includes(text)
-  const list = useRecordList(api, options, useIsLoggedIn() && !isNameless, text)
+  const isOnlyDots = DOTS.includes(text)
+  const list = useRecordList(api, options, useIsLoggedIn() && !isOnlyDots, text)
   const read = { ...list.read, data: [] }
-  return isNameless ? { ...list, read, reading: { ...list.reading, read, isLoading: false } } : list
+  return isOnlyDots ? { ...list, read, reading: { ...list.reading, read, isLoading: false } } : list
 }

@@ -4,7 +4,7 @@ import { useSingleRun } from '@/core/useSingleRun'
 import { useAddressAction } from '@/data/AddressProvider'
 import { HeaderIcon } from '@/shop/header/HeaderIcon'
 
-/** Nothing above a page that was opened without an address. */
+/** Nothing on a page that was opened without an address. */
 export const DeleteAddressIcon = ({ id }: { id?: string }) => {
   const leave = useLeaving()
   const { removeDelAddress } = useAddressAction()

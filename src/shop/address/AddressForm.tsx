@@ -23,7 +23,7 @@ type AddressField = Pick<TextInputProps, 'helpText' | 'keyboardType' | 'autoComp
 export type AddressFields<Values> = { [Key in keyof Values]: AddressField }
 
 export type AddressFormProps<Values extends FieldValues> = {
-  /** Of the draft, and of the write: `new address`, `address 1`, `billing address`. */
+  /** Names the draft and its write: `new address`, `address 1`, `billing address`. */
   subject: string
   title: string
   fields: AddressFields<Values>

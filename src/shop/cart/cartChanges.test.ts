@@ -1,6 +1,6 @@
 import type { CartRecord } from '@/api/records/cart'
 import { findGoods, openTestShop, type Phone, signIn } from '../../../shop-server/testShop'
-import { CART_ITEM_CHANGER, layChanges } from './cartChanges'
+import { applyChanges, CART_ITEM_CHANGER } from './cartChanges'
 
 const { INC, DEC, NUL } = CART_ITEM_CHANGER
 
@@ -55,6 +55,6 @@ describe.each([
     const before = await readCart(phone)
     expect(before.items).toHaveLength(lines)
     expect((await add(phone, id, count)).status).toBe(200)
-    expect(getPrices(layChanges(before, [{ productId: id, changer }]))).toEqual(getPrices(await readCart(phone)))
+    expect(getPrices(applyChanges(before, [{ productId: id, changer }]))).toEqual(getPrices(await readCart(phone)))
   })
 })

@@ -11,7 +11,7 @@ export const CART_ITEM_CHANGER = {
   NOOP: ({ count }: CartItem) => count,
 }
 
-/** A press that the shop does not know of yet. It names no count, so it can be laid over whatever record arrives. */
+/** A press that the shop does not know of yet. It names no count, so it can be applied to whatever record arrives. */
 export type CartChange = {
   productId: string
   changer: (line: CartItem) => number
@@ -95,7 +95,7 @@ const priceRecord = (record: CartRecord, known: CartRecord): CartRecord => {
   }
 }
 
-const layAnew = (record: CartRecord, changes: readonly CartChange[]) =>
+const computeChanged = (record: CartRecord, changes: readonly CartChange[]) =>
   changes.length > 0
     ? priceRecord(
         changes.reduce(
@@ -106,18 +106,18 @@ const layAnew = (record: CartRecord, changes: readonly CartChange[]) =>
       )
     : record
 
-const laid = new WeakMap<readonly CartChange[], { record: CartRecord; result: CartRecord }>()
+const applied = new WeakMap<readonly CartChange[], { record: CartRecord; result: CartRecord }>()
 
 /**
- * The basket as it will be once the shop knows of the changes. The same question gets the same record, else its readers
- * would take what is being sent for one more change.
+ * The basket as it will be once the shop knows of the changes. The same input gives the same object: a new one would
+ * look like a further change to those who show the basket.
  */
-export const layChanges = (record: CartRecord, changes: readonly CartChange[]) => {
-  const known = laid.get(changes)
+export const applyChanges = (record: CartRecord, changes: readonly CartChange[]) => {
+  const known = applied.get(changes)
   if (known?.record === record) {
     return known.result
   }
-  const result = layAnew(record, changes)
-  laid.set(changes, { record, result })
+  const result = computeChanged(record, changes)
+  applied.set(changes, { record, result })
   return result
 }

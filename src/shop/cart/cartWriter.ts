@@ -1,30 +1,30 @@
 import { AppState } from 'react-native'
 import { readAccepted, sendInTurn } from '@/api/client'
 import { getRequestErrorMessage } from '@/api/getRequestErrorMessage'
-import { noteReturn } from '@/api/knowledge'
+import { stopHiding } from '@/api/knowledge'
 import { isUnclear, RequestFailure } from '@/api/RequestFailure'
 import type { CartRecord } from '@/api/records/cart'
 import { showAccepted } from '@/api/reread'
 import { log } from '@/core/log'
 import { POPUP, Popup } from '@/core/Popup'
 import { CART_API, noteCartChange } from '@/data/cart'
-import { getKnown, readNewest, setKnown } from '@/data/reading/readNow'
+import { getKnown, readWithOwnChanges, setKnown } from '@/data/reading/readFromShop'
 import { canStillArrive, isOrderOwner } from '@/state/order/createSentOrderSlice'
-import { connectBasketLine } from '@/state/session/guestBasket'
+import { connectBasketQueue } from '@/state/session/guestBasket'
 import { getHolder } from '@/state/session/holder'
 import { saveStore } from '@/state/store/persistStore'
 import { useStore } from '@/state/store/useStore'
-import { type CartTurn, createCartWriter, DroppedWrite } from './createCartWriter'
+import { CancelledWrite, type CartTurn, createCartWriter } from './createCartWriter'
 
 /** What the customer is told of a failed write. After a lost answer nobody knows a reason. */
 export const getCartProblem = (failure: unknown, problem: string) => {
-  if (failure instanceof DroppedWrite) {
+  if (failure instanceof CancelledWrite) {
     return failure.message
   }
   return failure instanceof RequestFailure && isUnclear(failure.kind) ? POPUP.networkError : problem
 }
 
-/** The same in the shop's words, where it has any. */
+/** What the customer is told, in the shop's words where it has any. Logs the failure, too. */
 export const reportFailure = (failure: unknown, problem: string) => {
   const text = getCartProblem(failure, problem)
   if (text) {
@@ -38,11 +38,11 @@ const getRecord = () => getKnown(CART_API)
 const setRecord = (record: CartRecord) => setKnown(record, CART_API)
 
 /** Asks the shop itself. */
-export const readCart = () => readNewest(CART_API)
+export const readCart = () => readWithOwnChanges(CART_API)
 
 const ORDERED = 'ordered goods'
 
-/** The shop makes an order of its whole basket. One without an answer can still arrive, and take along what is added now. */
+/** Warns once while an order has no answer yet: it can still arrive, and then takes along what is added now. */
 const warnOfOpenOrder = () => {
   const state = useStore.getState()
   const { record, noteMixing } = state.sentOrder
@@ -53,14 +53,14 @@ const warnOfOpenOrder = () => {
   }
 }
 
-/** The one line of all writes to the basket. A change outlives the page that it was made on. */
+/** The one queue of all writes to the basket. It belongs to no page, so leaving a page loses no change. */
 export const cartWriter = createCartWriter({
   getRecord,
   setRecord,
   readRecord: readCart,
   send: async (...call) => {
     warnOfOpenOrder()
-    noteReturn(ORDERED)
+    stopHiding(ORDERED)
     return readAccepted(await sendInTurn(...call).finally(noteCartChange))
   },
   onEmptied: () => useStore.getState().sentOrder.noteEmptying(),
@@ -68,8 +68,8 @@ export const cartWriter = createCartWriter({
 })
 
 /**
- * Nobody else writes to the basket meanwhile. Once it has begun, only the order itself tells how it ends, and the customer
- * does not wait until the emptied basket has been read.
+ * Runs an order when its turn has come: nothing else changes the basket meanwhile. Gives the result of the order
+ * itself, without waiting until the emptied basket has been read.
  */
 export const takeTurnForOrder = <Result>(order: (turn: CartTurn) => Promise<Result>) =>
   new Promise<Result>((resolve, reject) => {
@@ -81,23 +81,23 @@ export const takeTurnForOrder = <Result>(order: (turn: CartTurn) => Promise<Resu
     cartWriter.write(write).catch(reject)
   })
 
-/** The goods have become an order. Nobody waits until the shop says so, which can take a while. */
+/** Shows an empty basket after an order, without waiting for the shop's answers to tell so. */
 export const showEmptyCart = () => showAccepted(CART_API, [], (record) => ({ ...record, items: [] }), ORDERED)
 
-// An application in the background may be ended at any time. What the last answer brought must be saved as well.
+// In the background the application may be ended at any time: send what waits, and save what the answers brought.
 AppState.addEventListener('change', (state) => {
   if (state !== 'active' && cartWriter.isBusy()) {
     void cartWriter.settle().then(saveStore)
   }
 })
 
-const dropForGuest = () => cartWriter.drop(POPUP.networkError)
+const dropForGuest = () => cartWriter.cancelAll(POPUP.networkError)
 
-connectBasketLine({ settle: cartWriter.settle, drop: dropForGuest })
+connectBasketQueue({ settle: cartWriter.settle, drop: dropForGuest })
 useStore.subscribe((state, former) => {
   if (getHolder(state) !== getHolder(former)) {
-    // What a guest has pressed while he signed in is his own.
-    if (former.auth.isLoggedIn) cartWriter.drop('')
+    // A guest who has signed in is still here: tell him that his last changes are lost.
+    if (former.auth.isLoggedIn) cartWriter.cancelAll('')
     else dropForGuest()
   }
 })

@@ -29,7 +29,7 @@ export const checkVanillaProductInfo = (
   }
 }
 
-/** The same for components, which compare while they are drawn. */
+/** `checkVanillaProductInfo` under the name of a hook, for components. */
 export const useCheckVanillaProductInfo = checkVanillaProductInfo
 
 /**
@@ -42,14 +42,14 @@ export const handleAddingCartProducts = async (
   stockItemIds?: string[],
   chosenItems?: readonly ChosenItem[],
 ) => {
-  // Whatever another device has chosen for the set would be lost with it.
+  // Read anew, or services that another device has chosen for the set would be lost with it.
   const { items } = await getRecord({ isNew: !!chosenItems })
   const former = checkVanillaProductInfo(productId, chosenItems, items)
   if (!former.isVanillaItemsConnectedToTheProductId) {
     return increment(productId, stockItemIds)
   }
   if (!former.isVanillaItemsDiff) {
-    // Without a word about parts, the shop keeps those of the line.
+    // Without part ids, the shop keeps the parts of the line.
     return increment(productId)
   }
   const formerLines = getInheritedLines(items, productId)

@@ -239,7 +239,7 @@ describe('a basket that cannot be read', () => {
     expect(unread.shop.sent).toEqual([])
   })
 
-  it('makes no failure of an accepted write, and the next one counts from what the shop has', async () => {
+  it('does not report an accepted write as failed, and the next one counts from what the shop has', async () => {
     const { shop, add, press, getShown } = open({ phone: 2 })
     shop.read = 'REFUSING'
     const added = add('phone')
@@ -258,7 +258,7 @@ describe('a basket that cannot be read', () => {
   })
 })
 
-it('does not show what was sent to a customer who came meanwhile', async () => {
+it('does not show the next customer what the former one has sent', async () => {
   const { shop, press, arrive, getShown } = open({ phone: 2 })
   press('phone')
   await pass(1.2 * SECOND)
@@ -280,7 +280,7 @@ it('moves the pieces of a sold-out offer to the linked product and keeps all oth
   expect(shop).toMatchObject({ sent: ['offer 0, phone 3, cable 2'], counts: { phone: 3, cable: 2 } })
 })
 
-it('sends nothing more when all is dropped, not even the next step of a write under way', async () => {
+it('sends nothing more after a cancellation, not even the next step of a write under way', async () => {
   const { shop, writer, press, add } = open({ phone: 2 })
   const steps = writer.write(async ({ send }) => {
     await send(REQUEST_API.UPDATE_CART([{ productId: 'set', count: 0 }]))
@@ -289,19 +289,19 @@ it('sends nothing more when all is dropped, not even the next step of a write un
   const writes = [steps, add('lamp')]
   press('phone')
   await pass(100)
-  writer.drop('Chyba')
+  writer.cancelAll('Chyba')
   expect(await Promise.allSettled(writes)).toMatchObject(writes.map(() => ({ reason: { message: 'Chyba' } })))
   await pass(5 * SECOND)
   expect(shop).toMatchObject({ sent: ['set 0'], counts: { phone: 2 }, lost: 1 })
   expect(writer.isBusy()).toBe(false)
 })
 
-it('lets nobody wait for a write of the customer before him', async () => {
+it('does not let a customer wait for a write of the former one', async () => {
   const { shop, writer, press, add, arrive, getShown } = open({ phone: 2 })
   shop.write = 'SILENT'
   press('phone')
   await pass(2 * SECOND)
-  writer.drop('')
+  writer.cancelAll('')
   expect(writer.isBusy()).toBe(false)
 
   shop.write = 'GOOD'

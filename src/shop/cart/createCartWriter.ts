@@ -5,18 +5,18 @@ import { POPUP } from '@/core/Popup'
 import { noop, sleep } from '@/core/presence'
 import { TimeUtils } from '@/core/TimeUtils'
 import { hasSameWords } from '@/core/texts'
-import { type CartChange, layChanges } from './cartChanges'
+import { applyChanges, type CartChange } from './cartChanges'
 import { findProductLine, getCartProductsCount } from './cartLines'
 import { inheritChoices } from './inheritChoices'
 
 const SEND_DELAY = TimeUtils.second
 
-/** Between the readings of a basket that does not tell yet of what the shop has accepted. */
+/** Pauses between readings, as long as the shop's basket does not show yet what the shop has accepted. */
 const PAUSES = [1, 1, 2, 4].map((seconds) => seconds * TimeUtils.second)
 
 type Send = typeof makeRequest
 
-type Doors = {
+type Options = {
   /** The record that all readers share: the last one that the shop sent. */
   getRecord: () => CartRecord | undefined
   setRecord: (record: CartRecord) => void
@@ -36,36 +36,36 @@ export type UnsentChanges = {
   sentRecord?: CartRecord
 }
 
-/** Ends a write early. Its message is for the customer, and empty for one who no longer holds the phone. */
-export class DroppedWrite extends Error {}
+/** Thrown by a write that was cancelled. Its message is for the customer, and empty for a customer who has left. */
+export class CancelledWrite extends Error {}
 
 /** What a write may use while it is its turn. */
 export type CartTurn = {
   /** The record is the shop's, with all earlier writes in it; a new one also tells what another device has written. */
   getRecord: (options?: { isNew?: boolean }) => Promise<CartRecord>
-  /** It sends only for the one who has pressed. */
+  /** Throws when the write was cancelled, so that it cannot change the basket of the next customer. */
   send: Send
 }
 
 export const showCart = (record: CartRecord, { changes, sentRecord }: UnsentChanges) =>
-  layChanges(sentRecord ?? record, changes)
+  applyChanges(sentRecord ?? record, changes)
 
 /**
- * The one line in which all writes to the basket wait. The shop is told whole counts, not differences: two writes that
- * counted from the same record would undo each other, so each works out its count when its turn comes. Presses on the
- * steppers are gathered for a second; any other write sends them first.
+ * The one queue of all writes to the basket. The shop is told whole counts, not differences: two writes that counted
+ * from the same record would undo each other, so each works out its count when its turn comes. Presses on the steppers
+ * are gathered for a second; any other write sends them first.
  */
-export const createCartWriter = ({ getRecord, setRecord, readRecord, send, onEmptied, onLostChanges }: Doors) => {
+export const createCartWriter = ({ getRecord, setRecord, readRecord, send, onEmptied, onLostChanges }: Options) => {
   const listeners = new Set<() => void>()
   let unsent: UnsentChanges = { changes: [] }
-  let line: Promise<unknown> = Promise.resolve()
-  /** What ends each write that waits, is being sent or read again. */
-  const unfinished = new Set<(reason: DroppedWrite) => void>()
+  let queue: Promise<unknown> = Promise.resolve()
+  /** The `reject` of each write that has not ended. */
+  const unfinished = new Set<(reason: CancelledWrite) => void>()
   let timer: ReturnType<typeof setTimeout> | undefined
-  /** Whether the shared record tells the counts that the shop keeps. */
-  let isCertain = true
-  /** The shop has done something since, so that its prices are not those of the shared record. */
-  let isOutdated = false
+  /** Whether the shared record has the counts that the shop keeps. */
+  let hasShopCounts = true
+  /** The prices of the shared record are our own sums: the shop has not told its prices for the new counts yet. */
+  let arePricesOwn = false
   let lostSends = 0
   let readings = 0
   let newestKept = 0
@@ -87,21 +87,21 @@ export const createCartWriter = ({ getRecord, setRecord, readRecord, send, onEmp
     readings += 1
     const own = readings
     const record = await readRecord()
-    // A turn can end before the reading that it has begun, and a later one can fail.
+    // The reading of a cancelled write can arrive after a newer one, and must not replace it.
     if (own > newestKept) {
       newestKept = own
       setRecord(record)
-      isCertain = true
-      isOutdated = false
+      hasShopCounts = true
+      arePricesOwn = false
     }
   }
 
-  const getCertainRecord = async ({ isNew = false } = {}) => {
-    if (isNew || !isCertain || !getRecord()) {
+  const getShopRecord = async ({ isNew = false } = {}) => {
+    if (isNew || !hasShopCounts || !getRecord()) {
       await readAgain()
     }
     const record = getRecord()
-    if (!isCertain || !record) {
+    if (!hasShopCounts || !record) {
       throw new Error(POPUP.updateFromCartError)
     }
     return record
@@ -110,14 +110,16 @@ export const createCartWriter = ({ getRecord, setRecord, readRecord, send, onEmp
   const readAfterTurn = async () => {
     // The basket is read after the last of several writes, unless the next one has nothing to count from.
     const isLast = unfinished.size <= 1 && unsent.changes.length === 0
-    if ((isLast && isOutdated) || !isCertain) {
+    if ((isLast && arePricesOwn) || !hasShopCounts) {
       // Only the write decides what the customer is told. The next one reads first if this fails.
       await readAgain().catch(noop)
     }
   }
 
-  /** The shop's answers can lag behind: one that came back as it was is followed by others, but nobody waits for them. */
-  const lookLater = async (before?: CartRecord) => {
+  /**
+   * The shop's reads can lag behind its writes. Reads the basket again until it has changed; no write waits for that.
+   */
+  const readUntilChanged = async (before?: CartRecord) => {
     for (const pause of PAUSES) {
       await sleep(pause)
       if (isBusy() || !hasSameWords(getRecord(), before)) {
@@ -132,11 +134,11 @@ export const createCartWriter = ({ getRecord, setRecord, readRecord, send, onEmp
     new Promise<Result>((resolve, reject) => {
       const checkPresence = () => {
         if (!unfinished.has(reject)) {
-          throw new DroppedWrite()
+          throw new CancelledWrite()
         }
       }
       const turn: CartTurn = {
-        getRecord: (options) => getCertainRecord(options).finally(checkPresence),
+        getRecord: (options) => getShopRecord(options).finally(checkPresence),
         send: async (...call) => {
           checkPresence()
           hasSent = true
@@ -153,10 +155,10 @@ export const createCartWriter = ({ getRecord, setRecord, readRecord, send, onEmp
           const result = await write(turn)
           tell = () => {
             resolve(result)
-            if (hasSent) void lookLater(known)
+            if (hasSent) void readUntilChanged(known)
           }
         } catch (failure) {
-          isCertain = false
+          hasShopCounts = false
           reject(failure)
         }
         await readAfterTurn()
@@ -166,7 +168,7 @@ export const createCartWriter = ({ getRecord, setRecord, readRecord, send, onEmp
       }
       unfinished.add(reject)
       notify()
-      line = run(line)
+      queue = run(queue)
     })
 
   const stopTimer = () => {
@@ -185,7 +187,7 @@ export const createCartWriter = ({ getRecord, setRecord, readRecord, send, onEmp
       const productId = changes.find(({ replaced }) => replaced?.product.id === offer.product.id)?.productId
       if (productId) {
         await inheritChoices(turn, productId, [offer], !!findProductLine(items, productId)).catch((failure) => {
-          isCertain = false
+          hasShopCounts = false
           onLostChanges(failure)
         })
       }
@@ -194,30 +196,31 @@ export const createCartWriter = ({ getRecord, setRecord, readRecord, send, onEmp
 
   const sendChanges = async (turn: CartTurn) => {
     const record = await turn.getRecord().catch((failure) => {
-      // The customer is told, so the presses must not come back later. Those made after a drop are somebody else's.
-      if (!(failure instanceof DroppedWrite)) forgetChanges()
+      // The customer is told: do not send his presses later. After a cancellation, the next customer's are waiting
+      // here.
+      if (!(failure instanceof CancelledWrite)) forgetChanges()
       throw failure
     })
     const { changes } = unsent
-    const sentRecord = layChanges(record, changes)
+    const sentRecord = applyChanges(record, changes)
     const lines = sentRecord.items?.filter((line, place) => line !== record.items?.[place]) ?? []
     stopTimer()
     setUnsent({ changes: [], sentRecord })
     if (getCartProductsCount(record.items) && !getCartProductsCount(sentRecord.items)) {
       onEmptied()
     }
-    isOutdated = true
+    arePricesOwn = true
     try {
       await turn.send(REQUEST_API.UPDATE_CART(lines.map(({ count, product }) => ({ count, productId: product.id }))))
       if (getRecord() === record) {
         setRecord(sentRecord)
       } else {
         // Another record came meanwhile, perhaps even another customer's.
-        isCertain = false
+        hasShopCounts = false
       }
       await inheritFromOffers(turn, record, changes)
     } finally {
-      // After a drop, somebody else's may be on their way.
+      // After a cancellation, the changes of the next customer may be on their way.
       if (unsent.sentRecord === sentRecord) {
         setUnsent({ changes: unsent.changes })
       }
@@ -272,12 +275,12 @@ export const createCartWriter = ({ getRecord, setRecord, readRecord, send, onEmp
     isBusy,
     subscribe,
 
-    /** Nothing of what waits goes out any more, and nobody waits for what is under way, the next customer included. */
-    drop: (text: string) => {
+    /** Cancels all waiting writes. The one under way may end, but blocks nobody. */
+    cancelAll: (text: string) => {
       flush()
-      for (const end of unfinished) end(new DroppedWrite(text))
+      for (const end of unfinished) end(new CancelledWrite(text))
       unfinished.clear()
-      line = Promise.resolve()
+      queue = Promise.resolve()
       forgetChanges()
     },
 
@@ -308,7 +311,7 @@ export const createCartWriter = ({ getRecord, setRecord, readRecord, send, onEmp
       flush()
       return takeTurn(async (turn) => {
         const result = await task(turn)
-        isCertain = false
+        hasShopCounts = false
         return result
       })
     },

@@ -7,7 +7,7 @@ import type { CartTurn } from './createCartWriter'
 
 type Choice = { name: string; request: RequestApiDef }
 
-/** What the customer has chosen for a line, as the shop is asked for it. A voucher is a line of its own. */
+/** The customer's choices for a line, each with the call that asks the shop for it. A voucher is a line of its own. */
 const getChoices = ({ sellingOptionGroups = [], prices, discount }: CartItem, stockItemId: string): Choice[] => [
   ...sellingOptionGroups
     .flatMap(({ options }) => options)
@@ -25,13 +25,14 @@ const getChoices = ({ sellingOptionGroups = [], prices, discount }: CartItem, st
   ...(discount ? [{ name: `kód ${discount.code}`, request: REQUEST_API.ADD_DISCOUNT(discount.code) }] : []),
 ]
 
-/** The line of a product, and the vouchers, which go with the last goods. */
+/** The line of a product, and the vouchers, which the shop removes with the last goods. */
 export const getInheritedLines = (lines: readonly CartItem[] = [], productId: string) =>
   lines.filter(({ product, discount }) => discount || product.id === productId)
 
 /**
- * Asks the shop for whatever was chosen for the former lines and the new line lacks. What it refuses is told, and undoes
- * nothing. A line that has only been joined keeps its own choices: more pieces than before would pay for them.
+ * Gives a new line what was chosen for the former ones, such as services. The customer is told what the shop refuses;
+ * nothing is undone. A line that existed before (`isJoined`) keeps its own choices: else more pieces than before would
+ * pay for them.
  */
 export const inheritChoices = async (
   { getRecord, send }: CartTurn,

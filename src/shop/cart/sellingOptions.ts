@@ -26,7 +26,7 @@ export const useSellingOptionsSelectedDetailIds = (productId: string) =>
   useStore((state) => getTickedIds(state, productId))
 export const useSellingOptionsToggleDetailOption = () => useStore((state) => state.sellingOptions.toggleDetailOption)
 
-/** One that is refused does not hold up the others. */
+/** A refused service does not hold up the others. */
 const selectAll = (choices: SellingOptionUpdate[]) =>
   toActionResult(
     cartWriter.write(async ({ send }) => {
@@ -58,7 +58,7 @@ export const useSellingOptionsSelectZustand = () => select
 /** Chooses a service of a basket line and tells the customer of a failure. */
 export const useSellingOptionsSelect = () => selectOrTell
 
-/** To be called before a variant of the product is opened. */
+/** Ticks the same services for a variant. To be called before its page is opened. */
 export const shareTickedServices = (productId: string, variantId: string) =>
   useStore.getState().sellingOptions.shareDetailOptions(productId, variantId)
 

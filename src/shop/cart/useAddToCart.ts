@@ -25,7 +25,7 @@ export const getAddButtonVariant = (isAdding: boolean, isAdded: boolean) => {
   return isAdding ? ButtonVariant.LOADING : restingVariant
 }
 
-/** The add button of a product, also for configured sets. What is to follow a successful add belongs to it. */
+/** The add button of a product, also for configured sets. The button stays busy until `followUp` has ended. */
 export const useAddToCart = (
   id: string,
   normalPrice?: number,

@@ -18,10 +18,10 @@ export const useCart = (variant: GoodsVariant = GoodsVariant.ALL) => {
   return newFilterCartByVariant(variant, { ...read, data: useShownCart(read.data) })
 }
 
-/** For whoever does not ask whether it is being read: he is drawn only when it changes. */
+/** The basket alone, for components that must not be drawn anew just because it is being read. */
 export const useCartData = () => useShownCart(useApiInScreen(CART_API).data)
 
-/** The same for what must not hold up the reads that a page waits for. */
+/** The basket for parts that are on every page: their reading waits until the page has read its own data. */
 export const useCartInBackground = () => useShownCart(useApiInScreen(CART_IN_BACKGROUND).data)
 
 /** What the header's badge tells: how many pieces, and whether one of them can no longer be bought. */

@@ -13,7 +13,7 @@ import type { CartTurn } from './createCartWriter'
 import { inheritChoices } from './inheritChoices'
 import { useCartData } from './useCart'
 
-/** What every add is made of, for whoever has the turn to write. The two changes fail by throwing. */
+/** The steps of an add, for the write whose turn has come. `increment` and `remove` throw when they fail. */
 const createLineChanges = (turn: CartTurn) => {
   const { getRecord, send } = turn
   const sendLine = (line: CartUpdateItem) => send(REQUEST_API.UPDATE_CART([line]))
@@ -58,7 +58,7 @@ const increment = (...line: Parameters<LineChanges['increment']>) =>
 
 const remove = (productId: string) => changeLines((changes) => changes.remove(productId))
 
-/** The basket around one product. */
+/** The basket as the add button of one product needs it. */
 export const useAddToCartInfo = (productId: string) => {
   const data = useCartData()
   return { data, increment, remove, isAdded: getCountForProduct(data?.items, productId) > 0 }
@@ -72,7 +72,7 @@ export const useCartIncrementProductPlusIds = () => {
 const hasDiscount = (code: string) =>
   cartWriter.getShown()?.items?.some(({ discount }) => discount?.code.toLowerCase() === code.trim().toLowerCase())
 
-/** Codes are refused in one way, except for one that is good, but not together with a price for points. */
+/** Refused codes get one text. Only a valid code that does not go with a price for points gets the shop's own. */
 const getDiscountProblem = (failure: unknown, problem: string) =>
   failure instanceof RequestFailure && failure.response?.data.code === 1033
     ? getRequestErrorMessage(failure, problem)
@@ -85,7 +85,8 @@ const addDiscount = async (code: string): Promise<StatusResult> => {
   if (result.status === PromiseStatus.SUCCESS) {
     return result
   }
-  // Its answer can have got lost, and a code that is in the basket already is refused.
+  // The code may be in the basket all the same: the answer got lost, or an earlier try had put it there and the shop
+  // refuses it twice.
   await cartWriter.settle()
   return hasDiscount(code) ? { status: PromiseStatus.SUCCESS } : result
 }
@@ -107,7 +108,7 @@ const clearAllCart = () =>
   toActionResult(
     cartWriter.write(async ({ getRecord, send }) => {
       const { record, noteEmptying } = useStore.getState().sentOrder
-      // One that is empty already may have become an order.
+      // An empty basket may have become an order already: then it was not the customer who emptied it.
       if (record && (await getRecord({ isNew: true })).items?.length) {
         noteEmptying()
       }

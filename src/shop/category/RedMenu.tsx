@@ -13,7 +13,7 @@ export type RedMenuProps = {
   /** Nothing while the menu is loading. */
   topCategoryItems?: CategoryNode[]
   onLowerCategoryPress: (category: CategoryNode) => void
-  /** A line above the menu. */
+  /** Draws a line between the banner and the menu. */
   isBannerVisible?: boolean
 }
 
@@ -28,7 +28,9 @@ const useSelectedCategory = (topCategoryItems: CategoryNode[]) => {
 
 const NO_CATEGORIES: CategoryNode[] = []
 
-/** The top categories of the shop above the lower ones of the chosen. It does not scroll: the page around it does. */
+/**
+ * The shop's top categories, above the subcategories of the chosen one. The page around the menu scrolls, not the menu.
+ */
 export const RedMenu = ({
   topCategoryItems = NO_CATEGORIES,
   onLowerCategoryPress,

@@ -3,13 +3,13 @@ import { CACHED_API, inBackground } from '@/api/CACHED_API'
 import { getRecords } from '@/api/getRecords'
 import { REQUEST_API } from '@/api/REQUEST_API'
 import type { CompareParamsGroup } from '@/api/records/comparison'
-import { reread, rereadChanged, showAccepted } from '@/api/reread'
+import { reread, rereadUntilChanged, showAccepted } from '@/api/reread'
 import { trySending } from '@/api/trySending'
 import { ButtonVariant } from '@/components/buttons/Button'
 import { POPUP, Popup } from '@/core/Popup'
 import { PromiseStatus, type StatusResult } from '@/core/results'
 import { useSingleRun } from '@/core/useSingleRun'
-import { readNow } from '@/data/reading/readNow'
+import { readFromShop } from '@/data/reading/readFromShop'
 import { useApi, useApiInScreen, useSharedData } from '@/data/reading/useApi'
 import { sendChange } from '@/data/sendChange'
 import { useIsLoggedIn } from '@/state/session/authHooks'
@@ -20,7 +20,7 @@ export const useCompareData = () => useApiInScreen(CACHED_API.USER_COMPARE, useI
 /** Their parameters, for the comparison page. */
 export const useCompareParamsData = () => useApiInScreen(CACHED_API.USER_COMPARE_PARAMS, useIsLoggedIn())
 
-/** The same list for parts that are always there. */
+/** The compared products for parts that are always there: no page waits for them. */
 const useCompareDataInContext = () => useApi(inBackground(CACHED_API.USER_COMPARE), useIsLoggedIn())
 
 /** Nothing while the list is not known. */
@@ -29,8 +29,8 @@ export const useCompareDataCount = () => useCompareDataInContext().data?.length
 export const useIsCompareProduct = (id: string) =>
   getRecords(useSharedData(CACHED_API.USER_COMPARE, useIsLoggedIn())).some((product) => product.id === id)
 
-/** The parameters of the compared products lie below them. */
-const rereadComparison = () => rereadChanged(CACHED_API.USER_COMPARE)
+/** Reads the parameters again as well: their address begins with that of the products. */
+const rereadComparison = () => rereadUntilChanged(CACHED_API.USER_COMPARE)
 
 const dropProduct = (group: CompareParamsGroup, droppedId: string): CompareParamsGroup => ({
   ...group,
@@ -40,12 +40,12 @@ const dropProduct = (group: CompareParamsGroup, droppedId: string): CompareParam
 
 const getSubject = (id: string) => `compared ${id}`
 
-/** All buttons of the comparison leave it to their hook: else a failed press would look like none. */
-const conclude = (result: StatusResult) => {
+/** Shows the failure here, so that no button can forget to. */
+const tellAndReread = (result: StatusResult) => {
   if (result.status === PromiseStatus.FAIL) {
     Popup.show(result.error)
   }
-  // It may be done all the same, when only the answer was lost.
+  // The change may have been made although its answer was lost.
   return rereadComparison()
 }
 
@@ -53,9 +53,10 @@ export const useCompareAddProduct = () => {
   const { run: add, isRunning: isMutating } = useSingleRun(async (id: string) => {
     const result = await trySending(REQUEST_API.ADD_COMPARE_PRODUCT(id), 'Produkt se nepodařilo přidat do porovnání.', {
       subject: getSubject(id),
-      isDone: async () => getRecords(await readNow(CACHED_API.USER_COMPARE, true)).some((product) => product.id === id),
+      isDone: async () =>
+        getRecords(await readFromShop(CACHED_API.USER_COMPARE, true)).some((product) => product.id === id),
     })
-    await conclude(result)
+    await tellAndReread(result)
     return result
   })
 
@@ -81,7 +82,7 @@ const sendRemoval = async ({ id: removedId }: { id: string }) => {
 export const useCompareRemoveProduct = () => {
   const { run: remove, isRunning: isMutating } = useSingleRun(async (id: string) => {
     const result = await sendRemoval({ id })
-    void conclude(result)
+    void tellAndReread(result)
     return result
   })
 
@@ -97,7 +98,7 @@ export const useCompareRemoveAllProducts = () => {
     const failed = removals.find(({ status }) => status === PromiseStatus.FAIL)
     if (failed) {
       // Some of the products may be gone: a second attempt must not ask for them again.
-      void conclude(failed)
+      void tellAndReread(failed)
       return failed
     }
     void reread(CACHED_API.USER_COMPARE)

@@ -1,5 +1,5 @@
 import { useIsFocused } from '@react-navigation/native'
-import { useDroppingOnLeave } from '@/components/forms/drafts'
+import { useDropDraftOnBack } from '@/components/forms/drafts'
 import { Modal, type ModalControl, useModal } from '@/components/notices/Modal'
 import { Popup } from '@/core/Popup'
 import { handleResponse } from '@/core/results'
@@ -7,12 +7,12 @@ import { getTopicSubject, useCreateDiscussion } from './discussions'
 import { NewDiscussionForm, type NewDiscussionFormProps } from './NewDiscussionForm'
 import { useSigningIn } from './useSigningIn'
 
-/** The dialog that opens a thread under a subject, for `NewDiscussion`. */
+/** Opens the dialog for a new thread about a product or an article; `dialog` goes to `NewDiscussion`. */
 export const useNewDiscussion = (subjectId: string) => {
   const { open, isVisible, close } = useModal()
   const createDiscussion = useCreateDiscussion(subjectId)
   const onBlueBoxPress = useSigningIn()
-  useDroppingOnLeave(getTopicSubject(subjectId))
+  useDropDraftOnBack(getTopicSubject(subjectId))
 
   const onSubmit: NewDiscussionFormProps['onSubmit'] = async (values) =>
     handleResponse(await createDiscussion(values), close, Popup.show)
@@ -22,9 +22,9 @@ export const useNewDiscussion = (subjectId: string) => {
 
 type NewDiscussionProps = Pick<ModalControl, 'isVisible' | 'close'> & Omit<NewDiscussionFormProps, 'contentLabel'>
 
-/** What was written waits until it is sent, also while the dialog is closed. */
+/** The dialog for a new thread. Its text stays until it is sent, also while the dialog is closed. */
 export const NewDiscussion = ({ isVisible, close, ...form }: NewDiscussionProps) => {
-  // It would cover the sign-in, and is there again when that has been left.
+  // Hidden while another page is open, because it would cover the sign-in.
   const isPageShown = useIsFocused()
 
   return (

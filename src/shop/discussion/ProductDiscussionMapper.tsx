@@ -12,7 +12,7 @@ import { AuthorLine, AuthorPicture } from './author'
 
 type AnswerDeclensionProps = { commentLength: number; isInPlimMag?: boolean }
 
-/** Leads to the replies. */
+/** The text that leads to the replies. */
 export const AnswerDeclension = ({ commentLength, isInPlimMag = false }: AnswerDeclensionProps) => (
   <Typography color={useColors()[isInPlimMag ? 'text-plimMag' : 'text-secondary']}>
     {` Zobrazit ${commentLength} ${getCountWord(commentLength, 'odpověď', 'odpovědi', 'odpovědí')}`}
@@ -23,7 +23,7 @@ type CommentsLineProps = {
   rowsCount: number
   isInPlimMag?: boolean
   onPress: () => void
-  /** Counts the comments in other words. */
+  /** Replaces the usual text with the number of replies. */
   children?: ReactNode
 }
 
@@ -47,7 +47,7 @@ export type ShowComments = (threadId: string) => void
 
 type ThreadProps = {
   data: DiscussionThreadRecord
-  /** Of the signed-in customer. */
+  /** The name under which the signed-in customer writes. */
   userAlias?: string | null
   isInPlimMag?: boolean
   showComments: ShowComments

@@ -13,7 +13,7 @@ const SHOWN_COUNT = 5
 
 type TopDiscussionsProps = {
   discussions: DiscussionThreadRecord[]
-  /** Of the product, or of the magazine's article. */
+  /** The id of the product or of the magazine's article. */
   productId: string
   countOfDiscussionRows?: number
   /** An article has none. */

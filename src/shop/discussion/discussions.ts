@@ -4,11 +4,11 @@ import { getRecords } from '@/api/getRecords'
 import { defaultPageable } from '@/api/paging'
 import { REQUEST_API } from '@/api/REQUEST_API'
 import type { NewThreadBody } from '@/api/records/discussion'
-import { reread, rereadChanged } from '@/api/reread'
+import { reread, rereadUntilChanged } from '@/api/reread'
 import { trySending } from '@/api/trySending'
 import { PromiseStatus } from '@/core/results'
 import { holdsWords } from '@/core/texts'
-import { readNow } from '@/data/reading/readNow'
+import { readFromShop } from '@/data/reading/readFromShop'
 import { useGettingKey, useInfiniteApiSimple } from '@/data/reading/useInfiniteApi'
 
 // A discussion belongs to a subject: a product or an article of the magazine. The shop tells their ids apart.
@@ -16,14 +16,14 @@ import { useGettingKey, useInfiniteApiSimple } from '@/data/reading/useInfiniteA
 export const useDiscussionData = (subjectId: string) =>
   useInfiniteApiSimple(
     useGettingKey(defaultPageable, CACHED_API.PRODUCT_DETAIL_DISCUSSION, subjectId),
-    // It stands far down on its pages: the next one must not wait for it.
+    // Discussions stand far down on a page: the next page must not wait for them.
     inBackground(CACHED_API.PRODUCT_DETAIL_DISCUSSION),
   )
 
 /** Reads the lists that show or count the comments of a subject. It never fails, and nobody has to wait for it. */
 export const rereadDiscussions = async (subjectId: string) => {
-  await rereadChanged(CACHED_API.PRODUCT_DETAIL_DISCUSSION, undefined, subjectId)
-  // The product's page and the account lie further back.
+  await rereadUntilChanged(CACHED_API.PRODUCT_DETAIL_DISCUSSION, undefined, subjectId)
+  // Nobody waits for these: the product's page and the account are covered by the present page.
   void reread(CACHED_API.PRODUCTS, subjectId)
   void reread(CACHED_API.DISCUSSION_CONTRIBUTIONS)
 }
@@ -42,7 +42,7 @@ export const useCreateDiscussion = (subjectId: string) => async (thread: Omit<Ne
     subject: getTopicSubject(subjectId),
     created: {
       findIds: async () => {
-        const { items } = await readNow(CACHED_API.PRODUCT_DETAIL_DISCUSSION, defaultPageable, subjectId)
+        const { items } = await readFromShop(CACHED_API.PRODUCT_DETAIL_DISCUSSION, defaultPageable, subjectId)
         return getRecords(items).flatMap((topic) => (holdsWords(topic, thread) ? topic.id : []))
       },
     },

@@ -1,5 +1,5 @@
 import { getCountWord } from '@/core/texts'
 
-/** Names so many comments. */
+/** The number of comments in words. */
 export const getPlural = (count: number) =>
   count === 0 ? 'Žádné komentáře' : getCountWord(count, 'komentář', 'komentáře', 'komentářů')

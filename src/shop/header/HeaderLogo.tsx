@@ -28,7 +28,7 @@ type HeaderLogoProps = LogoPictureProps & {
   isLogoLeft?: boolean
 }
 
-/** A colour given on purpose stands in the dark theme too; on the black ground of Black Friday all icons are white. */
+/** A given colour stays in the dark theme. During a Black Friday event the header is black, and all icons are white. */
 export const useNavigationHeaderIconColor = (color?: string) => {
   const isBlackFriday = useIsBlackFridayActive()
   const theme = useTheme()

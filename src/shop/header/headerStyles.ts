@@ -12,7 +12,7 @@ const ICON_SLOT = { width: 54, height: 24, marginTop: 2, alignItems: 'center', j
 const LOGO_ROW = { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', height: 20 } as const
 
 const TOOLS_WIDTH = 4 * 20 + 3 * gap.gap18 + 16
-/** What stands at the left ends before the tools, also on narrow phones. */
+/** The width of the left part of a header: it ends before the tools, also on narrow phones. */
 export const useWidthBesideTools = () => ({ width: useFrame().width - sizes.screenHorizontalPadding - TOOLS_WIDTH })
 
 export const headerButtonStyles = StyleSheet.create({
@@ -30,7 +30,7 @@ export const headerLogoStyles = StyleSheet.create({
 })
 
 export const headerTitleStyles = StyleSheet.create({
-  // Inside, or the hook of a final "ď" would be cut off.
+  // A padding and no margin, or the hook of a final "ď" would be cut off.
   title: { paddingHorizontal: 5, textAlign: 'center', fontSize: sizes.header },
 })
 

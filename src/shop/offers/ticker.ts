@@ -11,7 +11,7 @@ const tick = () => {
   }
 }
 
-/** Calls the listener once a second. All offers on screen share one timer; the result ends it. */
+/** Calls the listener once a second. All offers on screen share one timer. Returns a function that stops the calls. */
 export const onTick = (listener: Listener) => {
   listeners.add(listener)
   timer ??= setInterval(tick, TimeUtils.second)

@@ -6,7 +6,7 @@ import { useColors } from '@/theme/useColors'
 
 type IconLineProps = { Icon: ComponentType<IconProps>; size?: number; children: ReactNode }
 
-/** The way of a delivery or payment with its sign. */
+/** The name of a delivery or a payment beside its icon. */
 export const IconLine = ({ Icon, size = 20, children }: IconLineProps) => (
   <View style={styles.line}>
     <Icon size={size} color={useColors()['icon-primary']} />

@@ -14,7 +14,7 @@ export type ThankYouParams = {
   /** HTML. */
   nextSteps?: string[]
   cart?: (ProductInfoItem & { moneyInfo?: MoneyInfo })[]
-  /** Written prices. */
+  /** Prices as texts. */
   price?: { products?: string | null; transport?: string | null; final?: string | null }
   isPaid?: boolean
   currencySymbol?: string

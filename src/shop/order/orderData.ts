@@ -1,15 +1,15 @@
 import { CACHED_API } from '@/api/CACHED_API'
 import { defaultPageable } from '@/api/paging'
 import type { OrderRecord } from '@/api/records/order'
-import { reread, rereadChanged } from '@/api/reread'
+import { reread, rereadUntilChanged } from '@/api/reread'
 import { useApiInScreen } from '@/data/reading/useApi'
 import { useGettingKey, useInfiniteApi } from '@/data/reading/useInfiniteApi'
 import { useCheckVerifyingCardPaidOrder, usePaymentWait } from '@/state/order/orderNoteHooks'
 import { useIsLoggedIn } from '@/state/session/authHooks'
 
-/** After a change of an order. Nobody has to wait for what other pages show of it. */
+/** Reads again what shows a changed order. The caller waits for the orders only, not for the other pages. */
 export const rereadOrders = () => {
-  const orders = rereadChanged(CACHED_API.ORDERS)
+  const orders = rereadUntilChanged(CACHED_API.ORDERS)
   void reread(CACHED_API.USER_ORDERS_CONTACTLESS)
   // Vouchers and insurances belong to orders.
   void reread(CACHED_API.USER_VOUCHERS)
@@ -26,10 +26,10 @@ export const useUserOrdersContactlessPickup = () => {
 }
 
 /**
- * The record of a cancelled order can still hold what it had before, as if it waited for its customer. Whoever shows an
- * order takes it through this.
+ * The record of a cancelled order can still hold its pickup code and its payment link, as if it waited for the
+ * customer. Every order goes through this before it is shown.
  */
-export const dropOutdated = (order: OrderRecord): OrderRecord =>
+export const clearCancelledOrder = (order: OrderRecord): OrderRecord =>
   order.canceled
     ? {
         ...order,
@@ -68,7 +68,7 @@ export const useOrderPayCardState = (
   order: Pick<OrderRecord, 'paid' | 'paymentUrl' | 'paymentTypeCode' | 'orderNumber'>,
 ) => {
   const { orderNumber, paid, paymentUrl } = order
-  // The next order tells the shop of it.
+  // Notes whether the order is paid by card: the next order tells it to the shop.
   useCheckVerifyingCardPaidOrder(orderNumber, paid)
   const isWaiting = usePaymentWait(isPaidByCard(order) ? orderNumber : undefined, paid || !!paymentUrl)
   if (paid) {

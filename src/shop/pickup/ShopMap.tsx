@@ -41,7 +41,7 @@ export const ShopMap = ({ shop, showAddressBox = true, onPressAction = 'showDeta
   return (
     <View style={[styles.box, style]}>
       <MapView key={id} initialRegion={{ ...position, ...SPAN }} markers={[{ id, ...position }]} style={styles.fill} />
-      {/* It lies over the map, which would otherwise take the fingers that scroll the page. */}
+      {/* Covers the map, which would otherwise take the touches that scroll the page. */}
       {action ? (
         <Pressable
           role="button"

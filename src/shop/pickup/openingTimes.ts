@@ -2,7 +2,7 @@ import type { ShopOpenHour, ShopOpenHourChange } from '@/api/records/shop'
 import { TimeUtils } from '@/core/TimeUtils'
 import { isFullFilledString } from '@/core/texts'
 
-/** By the day number of the usual hours. */
+/** Monday is day 0 of the usual hours, but day 1 of their changes. */
 export const DAYS = [
   { title: 'Pondělí', shortTitle: 'Po' },
   { title: 'Úterý', shortTitle: 'Út' },
@@ -19,7 +19,7 @@ const toRow = ({ dayOfWeek, value }: ShopOpenHour) => ({
   content: value,
 })
 
-/** One row for days that have the same hours. A server that sends only some days gets each of them as it is. */
+/** One row for days that have the same hours. When the server sends only some of the days, each has its own row. */
 const fold = (hours: ShopOpenHour[], dayCount: number, title: string) => {
   const [first] = hours
   return first && hours.length === dayCount && hours.every(({ value }) => value === first.value)

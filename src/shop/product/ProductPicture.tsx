@@ -13,7 +13,7 @@ export const ProductPicture = ({ uri, width, height, style }: ProductPictureProp
 )
 
 const styles = StyleSheet.create({
-  // The dark theme shows the corners.
+  // Round corners, which show in the dark theme.
   ground: {
     alignItems: 'center',
     justifyContent: 'center',

@@ -79,7 +79,7 @@ export const ProductPrice = ({
   const table = useColors(bfTheme ? 'DARK' : undefined)
   const points = showPriceWithPoints && hasPoints(priceWithPoints) ? priceWithPoints : undefined
   const reducedPrice = points ? points.priceInMoneyInclVat : actionPrice || undefined
-  // The cost of the configuration lies on the one price that the customer would pay.
+  // The cost of the configuration is added to the price that the customer pays, never to the struck one.
   const { price, oldPrice, discount } = getShownPrices(
     isDefined(reducedPrice)
       ? { normalPrice, price: reducedPrice + extraPriceDiff, sellingState }

@@ -25,7 +25,7 @@ export const ProductRow = ({ products, onProductPress, style }: ProductRowProps)
           initialNumToRender={3}
           maxToRenderPerBatch={1}
           onEndReachedThreshold={1}
-          // A browser gives a covered row no size, and it would begin anew.
+          // While another page covers the row, a browser gives it no size, and the list would begin anew.
           disableVirtualization
           data={products}
           keyExtractor={({ id }) => id}

@@ -168,7 +168,7 @@ export const PurchaseWithPointsTile = ({
       uri={uri}
       onPress={onPress}
       bordered
-      // Under the large picture there is no room for the points.
+      // The large picture leaves no room for the points in a tile of the usual height.
       style={isInRyxClub ? styles.tile : styles.highTile}
       hasLargePicture={!isInRyxClub}
       stars={!!ratingsCount && <RatingStars totalRatings={ratingsCount} totalPercent={averageRatingInPercent} />}

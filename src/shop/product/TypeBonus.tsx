@@ -7,7 +7,7 @@ import { MemoInfoBar } from './InfoBar'
 
 type OfferProps = { limitOffer?: boolean; timeOfferSalableTo?: number; timeOfferSalableFrom?: number }
 
-/** What is left of a time-limited offer, once a second. */
+/** The time left of a limited offer, drawn anew every second. */
 export const MemoInfoBarBlackFriday = ({
   style,
   limitOffer = false,

@@ -2,7 +2,7 @@ import type { ProductListItem } from '@/api/records/product'
 import { isArray } from '@/core/lists'
 import { isDefined } from '@/core/presence'
 
-/** What a tile reads, and of which type. The second table may be missing. */
+/** The fields that a tile reads, with their types. Those of the second table may be missing. */
 const NEEDED = { id: 'string', name: 'string', normalPrice: 'number', priceInfo: 'object' } as const
 const OPTIONAL = {
   thumbUrl: 'string',
@@ -25,8 +25,8 @@ const canBeDrawn = (product?: ProductListItem | null): product is ProductListIte
   (!isDefined(product.actionTypes) || isArray(product.actionTypes))
 
 /**
- * The products of an answer that a tile can show. Every list of products takes them through it: one odd record is left
- * out there, and the tiles need no boundary of their own.
+ * The products of an answer that a tile can show. Every list of products uses this: it leaves out an odd record, so the
+ * tiles need no boundary of their own.
  */
 export const getProducts = (products?: readonly (ProductListItem | null)[] | null) =>
   isArray(products) ? products.filter(canBeDrawn) : []

@@ -7,7 +7,7 @@ import { isProductSaleAble } from './isProductSaleAble'
 
 export type PriceOptions = {
   price?: number | null
-  /** Of crowns, unless given. */
+  /** "Kč" unless given. */
   symbol?: string | null
   /** Writes the number with the groups and the comma of Czech texts. */
   withSpaces?: boolean
@@ -118,7 +118,7 @@ export const hasPoints = (price?: PriceWithPoints | null): price is PriceWithPoi
 const sum = (amounts: (number | undefined)[] = []) =>
   amounts.reduce<number>((total, amount) => total + (amount ?? 0), 0)
 
-/** As it is shown. Sums of the same amounts can differ in far decimal places, which must not tip half a crown over. */
+/** Rounds a sum as it is shown. Far decimal places, in which equal sums can differ, must not decide. */
 export const roundToCrowns = (amount: number) => Math.round(Number(amount.toFixed(2)))
 
 /** The money price with VAT of all goods, with the services and accessories attached to them. */

@@ -10,7 +10,7 @@ import { gap } from '@/theme/tokens'
 import { useColors } from '@/theme/useColors'
 
 type AddToFavoriteButtonProps = {
-  /** Of the product. */
+  /** The id of the product. */
   id: string
   withTextLabel?: boolean
   /** Runs before the change. */

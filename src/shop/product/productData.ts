@@ -56,7 +56,7 @@ const getGroupKey = ({ type, groupId }: RecommendedGroup, environmentUrl: string
   }
 }
 
-/** The keys come from the groups. */
+/** `getGroupKey` makes the keys, so this needs no arguments of its own. */
 const RECOMMENDED_PRODUCTS: CachedApiDef<never, RecommendedProducts> = {
   ...CACHED_API.RELATED_DOCUMENT_GROUP_PRODUCTS,
   options: { ...CACHED_API.RELATED_DOCUMENT_GROUP_PRODUCTS.options, initialSize: 2 },

@@ -51,7 +51,7 @@ it.each<[string, Partial<BannerLink>, { opened?: string; told?: string }]>([
   expect(await press(link)).toEqual({ text: 'Přejít', ...outcome })
 })
 
-it('without a text of its own offers the application, which only a link to the store can give', async () => {
+it("without a text, the button offers the partner's application, and fails unless it links to the store", async () => {
   const text = 'Stáhnout si aplikaci a ušetřit'
   expect(await press({ text: '' })).toEqual({ text, told: FAILURE })
   expect(await press({ text: '', url: STORE })).toMatchObject({ text, opened: expect.stringContaining('id42') })

@@ -9,7 +9,7 @@ type SearchInputProps = {
   phrase: string
   setSearchText: (text: string) => void
   onTyping?: () => void
-  /** For a page that offers the last phrases. */
+  /** Gets the newest phrase again when the customer submits an empty field. */
   searchPhrase?: (phrase: string) => void
 }
 

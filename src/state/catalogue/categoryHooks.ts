@@ -5,7 +5,7 @@ export const useCategoryFilters = (categoryId: string) =>
   useStore((state) => state.category.filter.getFilters(categoryId))
 export const useCategoryAreAnyFilters = (categoryId: string) =>
   useStore((state) => state.category.filter.getFilters(categoryId).length > 0)
-/** Finds the filter whatever the category on the screen. */
+/** Finds the filter whatever category it was chosen for. */
 export const useCategoryFilter = (filterId: string) => useStore((state) => state.category.filter.getFilter(filterId))
 export const useCategoryFilterValues = (filterId: string, categoryId: string) =>
   useStore((state) => state.category.filter.getFilterValues(filterId, categoryId))

@@ -35,7 +35,7 @@ export const CATEGORY_SORTS = {
 
 export type CategorySortId = keyof typeof CATEGORY_SORTS
 
-/** A stored sort as this build shows it and asks the shop for it. */
+/** The sort of this build with the id of a stored one, whose text and value can be out of date. */
 export const getOwnSort = ({ id }: CategorySort): CategorySort =>
   getAllCategorySorts().find((sort) => sort.id === id) ?? CATEGORY_SORTS.DEFAULT
 

@@ -71,7 +71,7 @@ export const createPickupPointsCoordsSlice: SliceBuilder<PickupPointsCoordsSlice
         }
       },
       clean: () => {
-        // An answer on its way belongs to what is being thrown away.
+        // Begins a question that nobody asks, so that an answer on its way is no longer the newest and is not stored.
         startRefresh()
         store()
       },

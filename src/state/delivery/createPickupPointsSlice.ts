@@ -48,7 +48,7 @@ export type PickupPointsSlice = {
     getInfo: (id: string) => PickupPoint | undefined
     select: (id: string) => void
     refresh: (coords?: Coordinates) => Promise<ActionResult>
-    /** Renews the chosen point, wherever the list lies. */
+    /** Renews the chosen point, even when the loaded list lies around another place. */
     refreshSelected: () => Promise<ActionResult>
     loadData: (page: number) => Promise<ActionResult>
     loadMore: () => Promise<ActionResult>
@@ -59,7 +59,7 @@ const PAGE_SIZE = 20
 
 const getError = (failure: unknown) => getRequestErrorMessage(failure, 'Nepodařilo se získat pobočky pro osobní odběr')
 
-/** A chosen point that is merely on no loaded page stays chosen: only the check of the store itself clears it. */
+/** A chosen point that is on no loaded page stays chosen: only `validateSelectedDelivery` clears it. */
 const renewSelected = (state: Pick<StoreState, 'selectedDelivery'>, points: PickupPoint[]) => {
   const { selectedDelivery: selected } = state
   const fresh = selected?.kind === 'pickupPoint' && points.find(({ id }) => id === selected.data.id)
@@ -75,7 +75,10 @@ export const createPickupPointsSlice: SliceBuilder<PickupPointsSlice> = (set, ge
     }),
   )
 
-  /** After a failed refresh the loaded pages lie around another place, or are of other networks, than asked for. */
+  /**
+   * True from a refresh until an answer comes, so also after a failed one: the loaded pages can lie around another place, or
+   * be of other networks, than asked for.
+   */
   let isOutdated = false
 
   const storePage = (answer: PickupPointsPage, page: number) => {
@@ -83,7 +86,7 @@ export const createPickupPointsSlice: SliceBuilder<PickupPointsSlice> = (set, ge
     noteTold('pickup points')
     for (const { id } of items) noteTold(`pickup point ${id}`)
     isOutdated = false
-    // Taken outside the change, which would watch each of thousands of points.
+    // Read outside of `set`, which would watch each of thousands of points.
     const earlier = (page > 1 && get().pickupPoints.data) || []
     set((state) => {
       const { pickupPoints } = state

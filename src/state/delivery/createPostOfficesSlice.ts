@@ -22,7 +22,7 @@ export type PostOfficesSlice = {
     data?: PostOffice[]
     isValidating: boolean
     select: (id: string) => void
-    /** Ends without a failure also when a newer search has overtaken it. */
+    /** A search that a newer one has overtaken ends as the newer one does. */
     refresh: (search: string) => Promise<ActionResult>
   }
 }

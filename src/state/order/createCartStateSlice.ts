@@ -3,7 +3,7 @@ import type { SliceBuilder } from '../store/SliceBuilder'
 
 export type CartSlice = {
   cart: {
-    /** The end of a reservation that the shop calls over, though it may lie ahead by the phone's clock. */
+    /** The end of a reservation that the shop has declared over, though by the phone's clock it may still lie ahead. */
     lostReservation: number | null
     loseReservation: (end: CartRecord['blockedUntil']) => void
     keepReservation: () => void
@@ -19,7 +19,7 @@ export const createCartStateSlice: SliceBuilder<CartSlice> = (set) => {
   return {
     cart: {
       lostReservation: null,
-      // One without an end is over as well when the shop says so.
+      // The shop can also declare a reservation over that has no end.
       loseReservation: (end) => setLost(end ?? 0),
       keepReservation: () => setLost(null),
     },

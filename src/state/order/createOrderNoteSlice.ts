@@ -17,9 +17,15 @@ export type OrderNoteSlice = {
     forgetOrder: () => void
     /** Whether the order waits for its card payment. Writes the store, so it must not run while a component is drawn. */
     checkVerifyingCardPaidOrder: (orderNumber: string | undefined, isPaid: boolean) => boolean | null
-    /** Since when orders have waited for the bank to tell of their payment. An ended wait stays, or it would begin anew. */
+    /**
+     * Since when each order has waited for the bank to tell of its payment. The entry stays when the time is up, or the wait
+     * would begin anew.
+     */
     paymentWaits: Partial<Record<string, number>>
-    /** The same for what the customer reads: he has been to the payment page, which is offered no more. */
+    /**
+     * Whether the customer reads that the order waits for its payment: he has been to the payment page, which is offered no
+     * more.
+     */
     checkPaymentWait: (orderNumber: string | undefined, isOver: boolean) => boolean | null
   }
 }

@@ -54,21 +54,24 @@ export type SentOrder = OrderOwner & {
 export const canStillArrive = ({ answer, sentAt }: SentOrder) =>
   !answer && Math.abs(getShopTime() - sentAt) < ORDER_LIMIT
 
-/** A guest has no list of orders that could tell more. */
+/**
+ * Whether an empty basket proves that the order has arrived. That counts for guests only: they have no list of orders that
+ * could tell more.
+ */
 export const isProvenByBasket = (order: Pick<SentOrder, 'customer' | 'emptyAt'>) =>
   order.customer === null && order.emptyAt !== undefined
 
 export type SentOrderSlice = {
   sentOrder: {
     record: SentOrder | null
-    /** Of the last order that the shop has told of. */
+    /** The id of the last order that the shop has told of. */
     lastId?: string
     /** A lost order was found: the next one must not be taken for it. */
     noteOrder: (orderId: string) => void
     setRecord: (record: SentOrder | null) => void
     /** The shop has just answered that the basket is empty. */
     noteEmptyBasket: () => void
-    /** The customer changes the basket of which the order may still be made. */
+    /** The customer changes the basket while the shop may still make the order out of it. */
     noteMixing: () => void
     /** The customer takes the goods out by hand. The order can still arrive. */
     noteEmptying: () => void

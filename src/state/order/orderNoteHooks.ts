@@ -18,7 +18,7 @@ const useCheckEachMinute = (check: Check, orderNumber: string | undefined, isOve
       return
     }
     const timer = setInterval(() => {
-      // Asked once more after its end, the register would begin to wait anew.
+      // Once the wait has ended, another check could begin a new one.
       if (!check(orderNumber, isOver)) {
         setIsWaiting(false)
         clearInterval(timer)
@@ -30,7 +30,10 @@ const useCheckEachMinute = (check: Check, orderNumber: string | undefined, isOve
   return isWaiting
 }
 
-/** Whether the order counts as paid by card in what the next order sends; null without an order number. */
+/**
+ * Keeps the register of card payments on their way, which goes out with the next order. Tells whether this order is in it;
+ * null without an order number.
+ */
 export const useCheckVerifyingCardPaidOrder = (orderNumber: string | undefined, isPaid: boolean) =>
   useCheckEachMinute(
     useStore((state) => state.orderNote.checkVerifyingCardPaidOrder),

@@ -14,7 +14,7 @@ import { isFullFilledString } from '@/core/texts'
 import { toast } from '@/platform/dialogs/toast'
 import type { SliceBuilder, StoreState } from '../store/SliceBuilder'
 import { type CustomerNames, createExternalBody } from './externalServices'
-import { forgetCustomerReads, keepOfShop, NOBODY, readForNewCustomer } from './forgetting'
+import { forgetCustomerReads, keepForNextCustomer, NO_SESSION, readForNewCustomer } from './forgetting'
 import { settleGuestBasket } from './guestBasket'
 import { leaveOutsideServices } from './leaveOutsideServices'
 import { prepareRegArgs, type RegistrationForm } from './registration'
@@ -29,8 +29,9 @@ export type AuthSlice = {
     /** The shop has accepted a sign-in, and has not said yet whose it is. */
     isSigningIn: boolean
     /**
-     * Whose own record the shop gave out last, as a fingerprint: it outlasts a session that ends by itself, but not the
-     * application. Empty when it could not be read, null when what a guest has typed can be nobody else's.
+     * The fingerprint of the customer who was signed in last. After a session that ended by itself it stays until the
+     * application ends, to recognise him when he comes back. Empty when his record could not be read. Null when no former
+     * customer can have left texts behind, as after his own sign-out: what a guest has typed is then his own.
      */
     customer: string | null
     /** Raised with each change of the customer; the address provider resets the order addresses and clears it. */
@@ -44,8 +45,8 @@ export type AuthSlice = {
     /** The customer's own sign-out. It counts at once; the shop hears of it afterwards. */
     logout: () => void
     /**
-     * Every session ends here: nothing of the customer's stays. Changes that must not be seen apart from that go into
-     * the same update. Settled when the guest's basket has been read.
+     * Ends the session, whatever the reason: nothing of the customer's stays. `changeMore` makes further changes in the same
+     * update, so that nobody sees the one without the other. Settled when the guest's basket has been read.
      */
     endSession: (changeMore?: (state: StoreState) => void) => Promise<void>
     register: (form: RegistrationForm) => Promise<ActionResult>
@@ -72,7 +73,7 @@ export const createAuthStateSlice: SliceBuilder<AuthSlice> = (set, get, store) =
     try {
       await get().getResponse(REQUEST_API.USER_LOGOUT(), EXPECTED_STATUSES, formerCookies)
     } catch (failure) {
-      // It may have ended there before.
+      // The shop may have ended the session before.
       if (getFailureKind(failure) !== 'signedOut') {
         void log.error('The shop still keeps the session', failure)
       }
@@ -95,8 +96,9 @@ export const createAuthStateSlice: SliceBuilder<AuthSlice> = (set, get, store) =
   }
 
   /**
-   * Whose session it is: empty when nobody can tell, null when it is none. A page of a public network or of a maintenance
-   * can have answered in the shop's place; the shop itself sets only those cookies that the phone does not have.
+   * The fingerprint of whoever has just signed in. Null when it was no sign-in: a page of a public network or of a
+   * maintenance can have answered in the shop's place. Empty when nobody can tell. New cookies prove that the shop has
+   * answered. Without them it may have answered all the same, because it sets only those that the phone does not have.
    */
   const identify = async (isNewSession: boolean) => {
     try {
@@ -114,7 +116,8 @@ export const createAuthStateSlice: SliceBuilder<AuthSlice> = (set, get, store) =
       await settleGuestBasket()
     }
     if (!isLoggedIn && get().sentOrder.record?.customer === null) {
-      // Only now can the guest's own basket still tell that an order without an answer exists.
+      // The last chance: that the guest's basket is empty proves that his order without an answer exists. After the sign-in,
+      // it is another basket.
       await reread(CACHED_API.CART)
     }
     const formerSession = getSessionCookies()
@@ -134,7 +137,7 @@ export const createAuthStateSlice: SliceBuilder<AuthSlice> = (set, get, store) =
     forgetCustomerReads()
     set((state) => {
       if (state.auth.isLoggedIn) {
-        Object.assign(state, keepOfShop(state, store.getInitialState()))
+        Object.assign(state, keepForNextCustomer(state, store.getInitialState()))
       }
       const { customer: former } = state.auth
       if (former !== null && (!customer || customer !== former)) {
@@ -143,7 +146,7 @@ export const createAuthStateSlice: SliceBuilder<AuthSlice> = (set, get, store) =
       Object.assign(state.auth, {
         customer,
         isLoggedIn: true,
-        // As a guest, he would fill the customer's basket if the shop has signed him in after all.
+        // Nobody can tell whether the shop has signed him in. Treated as a guest, he could fill the customer's basket.
         isDoubtful: !isNewSession && !customer,
         isInProgressLogin: false,
         isSigningIn: false,
@@ -156,7 +159,7 @@ export const createAuthStateSlice: SliceBuilder<AuthSlice> = (set, get, store) =
 
   /**
    * The form, the outside services and the registration can all be under way together. Two sign-ins that cross would leave
-   * the guest's basket in the wrong account, so who comes second gets the outcome of the first.
+   * the guest's basket in the wrong account, so the second one gets the outcome of the first.
    */
   const openSession = (definition: RequestApiDef) => {
     signingIn ??= sendLogin(definition).finally(() => {
@@ -170,7 +173,7 @@ export const createAuthStateSlice: SliceBuilder<AuthSlice> = (set, get, store) =
 
   return {
     auth: {
-      ...NOBODY,
+      ...NO_SESSION,
       shouldResetOrderAddress: false,
       personNumber: 0,
       customer: null,
@@ -188,7 +191,7 @@ export const createAuthStateSlice: SliceBuilder<AuthSlice> = (set, get, store) =
       logout: () => {
         const { cookies } = get().auth
         void get().auth.endSession(({ auth }) => {
-          // Who signs out himself may hand the phone on: what is typed from now on is not his.
+          // A customer who signs out himself may hand the phone on: what is typed from now on is not his.
           auth.personNumber += 1
           auth.customer = null
         })
@@ -203,14 +206,14 @@ export const createAuthStateSlice: SliceBuilder<AuthSlice> = (set, get, store) =
         }
         set((state) => {
           if (isLoggedIn) {
-            Object.assign(state, keepOfShop(state, store.getInitialState()))
+            Object.assign(state, keepForNextCustomer(state, store.getInitialState()))
             state.auth.shouldResetOrderAddress = true
             state.auth.customer ??= ''
           }
-          Object.assign(state.auth, NOBODY)
+          Object.assign(state.auth, NO_SESSION)
           changeMore?.(state)
         })
-        // For a guest nothing changes, and reading again could be refused for ever.
+        // For a guest nothing changes. Reading again could be refused again, which would lead here for ever.
         if (isLoggedIn) {
           leaveOutsideServices()
           // Screens read from another shop by themselves.

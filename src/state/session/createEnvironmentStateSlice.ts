@@ -1,6 +1,6 @@
 import { EnvType, environments } from '@/core/environments'
 import type { SliceBuilder, StoreState } from '../store/SliceBuilder'
-import { forgetAllReads, keepOfPhone } from './forgetting'
+import { forgetAllReads, keepForNextShop } from './forgetting'
 
 export type EnvironmentSlice = {
   environment: {
@@ -8,8 +8,8 @@ export type EnvironmentSlice = {
     /** The API's root, without a version. */
     url: string
     /**
-     * Ends the session, and at another address leaves nothing of the former shop, all in one update. Nobody waits for that
-     * shop, which may be the reason for leaving it. A guest who stays at his address keeps his basket.
+     * Ends the session. Another address also means another shop: nothing of the former one stays, all in one update. Nobody
+     * waits for the former shop's answer, as it may be down. At the same address, a guest keeps his basket.
      */
     setEnvironment: (type: EnvType, url: string) => Promise<void>
   }
@@ -24,9 +24,9 @@ export const createEnvironmentStateSlice: SliceBuilder<EnvironmentSlice> = (set,
       const isLeaving = url !== environment.url
       const move = (state: StoreState) => {
         if (isLeaving) {
-          Object.assign(state, keepOfPhone(state, store.getInitialState()))
+          Object.assign(state, keepForNextShop(state, store.getInitialState()))
           state.auth.shouldResetOrderAddress = true
-          // Whatever stands in the pages has come from the former shop.
+          // Raised, so that the pages give up what was typed: it belongs to the former shop.
           state.auth.personNumber += 1
           state.auth.customer = null
         }

@@ -6,7 +6,7 @@ import { reread } from '@/api/reread'
 import type { StoreState } from '../store/SliceBuilder'
 
 /** The session of a guest whom the shop does not know yet. */
-export const NOBODY = {
+export const NO_SESSION = {
   cookies: {},
   isLoggedIn: false,
   isDoubtful: false,
@@ -17,12 +17,13 @@ export const NOBODY = {
 const pick = <Slice extends object, Name extends keyof Slice>(slice: Slice, names: Name[]) =>
   Object.fromEntries(names.map((name) => [name, slice[name]])) as Pick<Slice, Name>
 
-/** What belongs to the phone, whatever shop it talks to and whoever holds it. */
-export const keepOfPhone = (now: StoreState, initial: StoreState): StoreState => ({
+/** Resets the state for another shop. Only what belongs to the phone stays. */
+export const keepForNextShop = (now: StoreState, initial: StoreState): StoreState => ({
   ...initial,
   ...pick(now, ['auth', 'environment', 'isHydrated', 'isMigrated', 'optionalVersion', 'location']),
   category: { ...initial.category, ...pick(now.category, ['sort']) },
-  // Whether that order exists, its customer is told when he comes back. Nobody else may see whose it is.
+  // The customer is told whether his order exists when he comes back. The shop's answer goes, because nobody else may see
+  // whose order it is.
   sentOrder: { ...now.sentOrder, record: now.sentOrder.record && { ...now.sentOrder.record, answer: undefined } },
   notifications: {
     ...initial.notifications,
@@ -30,9 +31,12 @@ export const keepOfPhone = (now: StoreState, initial: StoreState): StoreState =>
   },
 })
 
-/** The same with what the shop tells everybody. All else goes with the customer, or it would go out with the next one's order. */
-export const keepOfShop = (now: StoreState, initial: StoreState): StoreState => ({
-  ...keepOfPhone(now, initial),
+/**
+ * Resets the state for another customer of the same shop. What the shop tells everybody stays as well. Everything else is
+ * reset, so that it cannot end up in the next customer's order.
+ */
+export const keepForNextCustomer = (now: StoreState, initial: StoreState): StoreState => ({
+  ...keepForNextShop(now, initial),
   ...pick(now, ['adBanner', 'blackFriday', 'category', 'pickupPointsCoords']),
   pickupPoints: {
     ...initial.pickupPoints,
@@ -48,7 +52,10 @@ const createReadTest = (isForAll: boolean) => {
 
 const isOfCustomer = createReadTest(false)
 const isOpenToAll = createReadTest(true)
-/** Some addresses match both: the products that a customer saw last look like the ones of a product. */
+/**
+ * One address matches both patterns: the customer's contributions (`discussion/contributions/`) look like the discussion of
+ * a product.
+ */
 const isForAll = (url: string) => isOpenToAll(url) && !isOfCustomer(url)
 
 /** Forgets everything that was read for a customer, endless lists and answers on their way included. */
@@ -63,8 +70,8 @@ export const forgetAllReads = () => {
 }
 
 /**
- * For each change of the customer. What everybody may read can hold something of the customer's too, as the price level or
- * the own review: what is on the screen is read again, after the basket, which was forgotten.
+ * Called after each change of the customer. Even what everybody may read can hold something of the customer's, such as his
+ * prices or his review. So what is on the screen is read again, after the basket, which was forgotten.
  */
 export const readForNewCustomer = async () => {
   await reread(CACHED_API.CART)

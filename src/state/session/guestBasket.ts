@@ -3,22 +3,25 @@ import { TimeUtils } from '@/core/TimeUtils'
 
 const LIMIT = 10 * TimeUtils.second
 
-type BasketLine = {
+type BasketQueue = {
   /** Sends all that waits. */
   settle: () => Promise<unknown>
-  /** What has not gone out stays at home, and the customer is told. */
+  /** Gives up what has not gone out, and tells the customer. */
   drop: () => void
 }
 
-let line: BasketLine | undefined
+let queue: BasketQueue | undefined
 
-/** The line of the basket's writes stands above the store, and is handed over here. */
-export const connectBasketLine = (basketLine: BasketLine) => {
-  line = basketLine
+/** The queue of the basket's writes belongs to `shop/`, from which `state/` may not import: it is handed over here. */
+export const connectBasketQueue = (basketQueue: BasketQueue) => {
+  queue = basketQueue
 }
 
-/** A guest's basket comes along at his sign-in, so the shop has to know it first. Later it would change the other one. */
+/**
+ * A guest's basket goes with him into his account at the sign-in. So the shop has to know its last changes before: sent
+ * later, they would change the basket of the account.
+ */
 export const settleGuestBasket = async () => {
-  await Promise.race([line?.settle(), sleep(LIMIT)])
-  line?.drop()
+  await Promise.race([queue?.settle(), sleep(LIMIT)])
+  queue?.drop()
 }

@@ -14,8 +14,8 @@ const leaveAll = (services: (() => Promise<unknown>)[]) => {
 export const leaveSignInServices = () => leaveAll([googleSignIn.signOut, facebookSignIn.signOut])
 
 /**
- * Nothing outside the store may know a customer whose session is over. Nobody waits for it. The push service registers the
- * phone at the first call, even at this one.
+ * Called when a session is over: no outside service may still know the customer. Nobody waits for it. The push service
+ * registers the phone at the first call, even at this one.
  */
 export const leaveOutsideServices = () => {
   leaveSignInServices()

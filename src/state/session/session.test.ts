@@ -20,9 +20,9 @@ const HOME = `${SHOP}1.1/products/homepage`
 const OFFERS = `${SHOP}1.0/timeLimitedOffers/banners?showB2BOffers=true`
 const ORDERS = `$inf$${SHOP}1.1/user/orders?page=1&pageSize=30&`
 const PRODUCT = `${SHOP}1.2/products/p1`
-/** The address looks like one of a product. */
-const SEEN = `${SHOP}1.0/products/last-visited-products?page=1&pageSize=30&`
-const ALL = [CART, HOME, OFFERS, ORDERS, PRODUCT, SEEN]
+/** The address looks like the discussion of a product. */
+const CONTRIBUTIONS = `${SHOP}1.0/discussion/contributions/?page=1&pageSize=30&ASC`
+const ALL = [CART, HOME, OFFERS, ORDERS, PRODUCT, CONTRIBUTIONS]
 
 /** They stay on the screen, but hold something of the customer's. */
 const FOR_EVERYBODY = [HOME, OFFERS, PRODUCT]
@@ -81,25 +81,28 @@ it('signs in with the cookies of the answer and starts the reads of the new cust
   expect(getRereadings()).toEqual([CART, ...FOR_EVERYBODY].sort())
 })
 
-describe('what was typed before the session ended belongs to the same person or to nobody', () => {
+describe('what was typed before a sign-in', () => {
   const jana = { body: { email: 'jana@example.com' } }
   const petr = { ...signedIn, customer: 'petr' }
 
   it.each([
     { now: 'the same person', answer: { body: { email: 'Jana@example.com' } }, raised: 0 },
     { now: 'somebody else', answer: { body: { email: 'petr@example.com' } }, raised: 1 },
-    { now: 'nobody knows who', answer: { status: 500 }, raised: 1 },
-    { now: 'nobody knows who in good time', answer: { ...jana, delay: 11 * SECOND }, raised: 1 },
-  ])('signed in now: $now', async ({ answer, raised }) => {
-    // As after a start with a stored session.
-    startWith({ ...signedIn, personNumber: 7 })
-    getAuth().noteCustomer(jana.body)
-    const shop = openFakeShop({ 'POST 1.0/user/login/external': NEW_SESSION, [ME]: answer })
-    await finish(getAuth().endSession())
-    expect(await finish(getAuth().loginExternal('t', 'G'), 10 * SECOND)).toEqual({ ok: true })
-    expect(getAuth()).toMatchObject({ isLoggedIn: true, personNumber: 7 + raised })
-    expect(shop.count(ME)).toBe(1)
-  })
+    { now: 'somebody whom the shop does not name', answer: { status: 500 }, raised: 1 },
+    { now: 'somebody whom the shop names too late', answer: { ...jana, delay: 11 * SECOND }, raised: 1 },
+  ])(
+    'after a session that has ended by itself, stays for the same person only: now it is $now',
+    async ({ answer, raised }) => {
+      // As after a start with a stored session.
+      startWith({ ...signedIn, personNumber: 7 })
+      getAuth().noteCustomer(jana.body)
+      const shop = openFakeShop({ 'POST 1.0/user/login/external': NEW_SESSION, [ME]: answer })
+      await finish(getAuth().endSession())
+      expect(await finish(getAuth().loginExternal('t', 'G'), 10 * SECOND)).toEqual({ ok: true })
+      expect(getAuth()).toMatchObject({ isLoggedIn: true, personNumber: 7 + raised })
+      expect(shop.count(ME)).toBe(1)
+    },
+  )
 
   it.each([
     { before: 'nobody', auth: {}, leave: () => {} },
@@ -109,7 +112,7 @@ describe('what was typed before the session ended belongs to the same person or 
       auth: petr,
       leave: () => useStore.getState().environment.setEnvironment(EnvType.TEST1, OTHER),
     },
-  ])('and a guest takes along what he has typed, after $before', async ({ auth, leave }) => {
+  ])('stays when a guest has typed it, after $before', async ({ auth, leave }) => {
     startWith(auth)
     openFakeShop({ 'POST 1.0/user/login': NEW_SESSION, [ME]: jana })
     await leave()
@@ -159,7 +162,7 @@ it('counts a sign-in at once, and reads again afterwards', async () => {
 it.each([
   { answer: 'the answer', login: { ...NEW_SESSION, delay: SECOND }, me: {} },
   { answer: 'it is known whose session it is', login: NEW_SESSION, me: { delay: SECOND } },
-])('signs nobody in without a session when staff change the environment before $answer', async ({ login, me }) => {
+])('signs nobody in when staff choose another shop before $answer', async ({ login, me }) => {
   openFakeShop({ 'POST 1.0/user/login': login, [ME]: me })
   const result = getAuth().login('jana', 'heslo')
   await pass(SECOND / 2)
@@ -171,7 +174,7 @@ it.each([
   expect(getAuth()).toMatchObject(signedOut)
 })
 
-it("is not kept from signing in by a refusal of the guest's session", async () => {
+it("signs in although a call of the guest's session is refused meanwhile", async () => {
   startWith({ cookies: { JSESSIONID: 'old' } })
   openFakeShop({ 'POST 1.0/user/login': { ...NEW_SESSION, delay: SECOND }, 'GET 1.0/shops': { status: 401 } })
   const result = getAuth().login('jana', 'heslo')
@@ -194,15 +197,18 @@ it('sends one sign-in at a time, and tells both how it ended', async () => {
 it.each([
   { shop: 'still knows the customer', status: 200, isLoggedIn: true },
   { shop: 'has forgotten him', status: 401, isLoggedIn: false },
-])('when an answer brings another session and the shop $shop, it holds', async ({ status, isLoggedIn }) => {
-  startWith(signedIn)
-  openFakeShop({ 'GET 1.0/shops': { setCookies: ['JSESSIONID=G1'] }, 'GET 1.0/user/data': { status, body: {} } })
-  await finish(useStore.getState().makeRequest({ url: 'shops', method: 'GET' }))
-  expect(getAuth()).toMatchObject({ isLoggedIn, isDoubtful: false, cookies: { JSESSIONID: 'G1' } })
-})
+])(
+  'after an answer with another session, the customer is signed in: $isLoggedIn, when the shop $shop',
+  async ({ status, isLoggedIn }) => {
+    startWith(signedIn)
+    openFakeShop({ 'GET 1.0/shops': { setCookies: ['JSESSIONID=G1'] }, 'GET 1.0/user/data': { status, body: {} } })
+    await finish(useStore.getState().makeRequest({ url: 'shops', method: 'GET' }))
+    expect(getAuth()).toMatchObject({ isLoggedIn, isDoubtful: false, cookies: { JSESSIONID: 'G1' } })
+  },
+)
 
 it.each([200, 500])(
-  'sends nothing of a customer who leaves while the shop is asked for him, and says %i',
+  'sends nothing of a customer who leaves while the shop is asked whether it knows him, and answers %i',
   async (status) => {
     startWith({ ...signedIn, isDoubtful: true })
     const shop = openFakeShop({
@@ -217,7 +223,7 @@ it.each([200, 500])(
   },
 )
 
-it('takes no session from a question that was asked before the customer changed', async () => {
+it('takes no session from the answer to a call that was sent before the customer changed', async () => {
   startWith(signedIn)
   openFakeShop({ [ME]: { setCookies: ['JSESSIONID=late'], delay: SECOND } })
   const question = useStore.getState().makeRequest({ url: 'user/data', method: 'GET' }, [401])
@@ -316,7 +322,7 @@ it.each([
   const logError = jest.spyOn(log, 'error')
 
   getAuth().logout()
-  // Who signs out may hand the phone on: nothing that he has typed stays.
+  // A customer who signs out may hand the phone on: nothing that he has typed stays.
   expect(getAuth()).toMatchObject({ ...signedOut, shouldResetOrderAddress: true, personNumber: 1 })
   expect(getCached()).toEqual(FOR_EVERYBODY)
   getAuth().setCookies({ JSESSIONID: 'guest' })

@@ -9,7 +9,7 @@ export type MakeRequestSlice = {
   getResponse: <Answer, Body>(
     definition: RequestApiDef<Answer, Body>,
     ignoredErrorCodes?: readonly number[],
-    /** Of a session that has ended here; the call speaks for that one. */
+    /** The cookies of a session that has ended on this phone: the call speaks for that one. */
     formerCookies?: SessionCookies,
   ) => Promise<ShopResponse<Answer>>
   /** Gives nothing for an empty answer. */

@@ -18,7 +18,10 @@ export const isRecord = (value: unknown): value is Fields =>
 const mapFields = (fields: Fields, map: (key: string) => unknown) =>
   Object.fromEntries(Object.keys(fields).map((key) => [key, map(key)]))
 
-/** Actions never come from storage. An initial null or nothing says no more than that a value may be missing. */
+/**
+ * Whether a stored value may take the place of the initial one. An action never comes from storage. An initial null or
+ * undefined tells no type, so every value may.
+ */
 const isOfType = (initial: unknown, stored: unknown) =>
   initial === null ||
   initial === undefined ||

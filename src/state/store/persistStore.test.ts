@@ -131,7 +131,7 @@ it('keeps the long lists of the server apart and writes them only when they chan
   await next.restored
   expect(next.store.getState().pickupPointsCoords.data).toEqual(data)
 
-  // What is too long to be read back costs no more than this list.
+  // When a saved list cannot be read back, only this list is lost.
   await storage.setItem(LIST_KEY, '{"RYX":[')
   const last = start()
   await last.restored

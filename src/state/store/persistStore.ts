@@ -29,7 +29,7 @@ const createSaver = (saved: StoreState) => {
 
   const saveText = async (state: StoreState) => {
     const { auth, ...rest } = withoutLists(state)
-    // Who was signed in is known until the application ends, and not to the phone.
+    // After the end of a session, its customer is remembered until the application ends, but not on the phone.
     const savedAuth = { ...auth, cookies: {}, customer: auth.isLoggedIn ? auth.customer : null }
     const text = JSON.stringify({ state: { ...rest, auth: savedAuth }, version: 0 })
     if (text !== savedText) {
@@ -47,7 +47,10 @@ const createSaver = (saved: StoreState) => {
 
   const saveLists = createListSaver(saved)
 
-  /** Ended between two steps, the application must not come back with the cookies of another customer or another shop. */
+  /**
+   * If the application is ended between two steps of a save, it must not come back with the cookies of another customer or
+   * another shop.
+   */
   let savedOwner = getHolder(saved)
   const dropFormerCookies = async (state: StoreState) => {
     const owner = getHolder(state)
@@ -60,7 +63,8 @@ const createSaver = (saved: StoreState) => {
 
   return async (state: StoreState) => {
     if (state.auth.isSigningIn) {
-      // The cookies are here already: ended now, the application would come back as a guest with this session.
+      // The shop has sent the cookies, but not told yet whose they are. Saved now, they would belong to a guest after a
+      // restart.
       return
     }
     for (const save of [saveLists, dropFormerCookies, saveText, saveCookies]) {
@@ -69,7 +73,7 @@ const createSaver = (saved: StoreState) => {
   }
 }
 
-/** Keeps the store saved from now on; gives what saves it at once. */
+/** Keeps the store saved from now on. The result saves it at once. */
 const startSaving = (store: StoreApi<StoreState>, saved: StoreState) => {
   const save = createSaver(saved)
   let lastSave = Promise.resolve()

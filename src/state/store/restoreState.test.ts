@@ -70,7 +70,7 @@ it.each([
   expect(push.logout).toHaveBeenCalledTimes(pushCalls)
 })
 
-it('lays the stored values over the initial ones, except for those of another type, and lets nothing run on', async () => {
+it('puts the stored values in the place of the initial ones, except for those of another type, and takes nothing for still under way', async () => {
   await fill(
     stored({
       auth: { isLoggedIn: true, isInProgressLogin: true, cookies: {} },
@@ -103,7 +103,7 @@ it.each([
   { type: 'DEBUG', url: 'https://typed.test/api/', restored: 'https://typed.test/api/', isLoggedIn: true },
   { type: 'toString', url: 'https://gone.test/mobileapi2/', restored: environments.PRODUCTION, isLoggedIn: false },
   { type: 'toString', url: environments.PRODUCTION, restored: environments.PRODUCTION, isLoggedIn: true },
-])('takes the address $url of $type from where it belongs, and a session to no other', async (change) => {
+])('restores the environment $type stored with $url, and its session only for the same address', async (change) => {
   const { type, url, restored, isLoggedIn } = change
   await fill(stored({ environment: { type, url }, auth: { isLoggedIn: true }, heureka: { consent: false } }), {
     'auth.cookies.JSESSIONID': 'A1',
@@ -140,8 +140,8 @@ type Stored<Value> = Value extends string
     : Value
 
 /**
- * As phones hold it since the first build: what does not fit here any more breaks their pages for good. Leave it as it is,
- * and rewrite the stored value at the restoration.
+ * The state as phones hold it since the first build. If it no longer fits, a stored value has got another form, which would
+ * break pages for good. Leave this as it is, and convert the value when it is restored.
  */
 const FIRST_BUILD: Stored<StoreState> = {
   auth: { isLoggedIn: true, personNumber: 2, cookies: {} },
@@ -171,7 +171,7 @@ it('still opens what the first build has stored', async () => {
 it.each([
   { id: 'PRICE_HIGHEST', restored: CATEGORY_SORTS.PRICE_HIGHEST },
   { id: 'toString', restored: CATEGORY_SORTS.DEFAULT },
-])('asks by the sort $id as this build knows it', async ({ id, restored }) => {
+])('restores the sort $id as this build knows it', async ({ id, restored }) => {
   const sortObject = { id, sort: id, text: 'Od nejdražších', value: 'OLD_PRICE', direction: 'ASC' }
   await fill(stored({ category: { sort: { sortObject } } }))
   expect((await restoreState(initial)).category.sort.sortObject).toEqual(restored)

@@ -2,7 +2,7 @@ import { EnvType, environments } from '@/core/environments'
 import { log } from '@/core/log'
 import { isString } from '@/core/texts'
 import { getOwnSort } from '../catalogue/categorySorts'
-import { keepOfPhone, keepOfShop, NOBODY } from '../session/forgetting'
+import { keepForNextCustomer, keepForNextShop, NO_SESSION } from '../session/forgetting'
 import { leaveOutsideServices, leaveSignInServices } from '../session/leaveOutsideServices'
 import { MixedStateStorage } from './MixedStateStorage'
 import { isRecord, mergeState } from './mergeState'
@@ -32,7 +32,7 @@ const readState = async (initial: StoreState) => {
   if (!isRecord(stored)) {
     await MixedStateStorage.setItem(UNREADABLE_STORE_KEY, text)
     void log.error('The stored state is damaged')
-    // They remember a customer whom the application no longer knows.
+    // Google, Facebook and the push service remember a customer whom the application no longer knows.
     leaveOutsideServices()
     return undefined
   }
@@ -40,7 +40,7 @@ const readState = async (initial: StoreState) => {
   const { category, optionalVersion } = state
   return {
     ...state,
-    // It goes into a header of every call.
+    // It goes into a header of every call, so it must be a text.
     optionalVersion: isString(optionalVersion) ? optionalVersion : null,
     category: { ...category, sort: { ...category.sort, sortObject: getOwnSort(category.sort.sortObject) } },
   }
@@ -71,11 +71,11 @@ const withRightfulSession = (stored: StoreState, initial: StoreState): StoreStat
   const { auth } = state
   if (state.environment.url !== stored.environment.url) {
     leaveOutsideServices()
-    return { ...keepOfPhone(state, initial), auth: { ...auth, ...NOBODY } }
+    return { ...keepForNextShop(state, initial), auth: { ...auth, ...NO_SESSION } }
   }
   if (auth.isLoggedIn && !hasSession(auth.cookies)) {
     leaveOutsideServices()
-    return { ...keepOfShop(state, initial), auth: { ...auth, ...NOBODY } }
+    return { ...keepForNextCustomer(state, initial), auth: { ...auth, ...NO_SESSION } }
   }
   return state
 }

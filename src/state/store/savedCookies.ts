@@ -27,7 +27,7 @@ export const writeCookies = async (cookies: SessionCookies, url: string) => {
   await MixedStateStorage.setItem(ADDRESS_KEY, url)
 }
 
-/** Nobody is signed in without one. */
+/** Without any cookie, nobody is signed in. */
 export const hasSession = (cookies: SessionCookies) => Object.values(cookies).some(Boolean)
 
 /**

@@ -8,7 +8,7 @@ import type { StoreState } from './SliceBuilder'
  */
 const LONG_LISTS = ['pickupPoints', 'pickupPointsCoords'] as const
 
-/** Of a list that goes on and on, so many items greet the customer after a restart. */
+/** So many items of a long list are saved, to be there at once after a restart. */
 const MOST_ITEMS = 100
 
 const shorten = (data: unknown) => (Array.isArray(data) ? data.slice(0, MOST_ITEMS) : data)
@@ -38,7 +38,7 @@ export const withSavedLists = async (state: StoreState): Promise<StoreState> => 
   return { ...state, ...Object.fromEntries(lists) }
 }
 
-/** Gives what writes the lists that have changed since its last call. */
+/** The result writes the lists that have changed since its last call. */
 export const createListSaver = (saved: StoreState) => {
   const written = new Map<string, unknown>(LONG_LISTS.map((slice) => [slice, saved[slice].data]))
 
@@ -48,7 +48,8 @@ export const createListSaver = (saved: StoreState) => {
       if (data !== written.get(slice)) {
         // Tried once: a list that is too long to be kept would else hold up the others with each change of the store.
         written.set(slice, data)
-        // First, or an old list would stay beside the newer date by which the shop is asked for changes.
+        // Removed first: if the new list cannot be written, the old one must not stay beside the newer date, by which the
+        // shop is asked for later changes only.
         await storage.removeItem(getKey(slice))
         if (data) {
           await storage.setItem(getKey(slice), JSON.stringify(shorten(data)))

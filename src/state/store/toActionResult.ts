@@ -1,6 +1,6 @@
 import { type ActionResult, FailEmptyResult, SuccessEmptyResult } from '@/core/results'
 
-/** Tells the caller of a store's action how it ended, since actions never fail towards a screen. */
+/** Makes an `ActionResult` of a promise, because no action of the store may fail towards a screen. */
 export const toActionResult = async (
   work: Promise<unknown>,
   getError: (failure: unknown) => string,

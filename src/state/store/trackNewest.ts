@@ -14,8 +14,8 @@ export const trackNewest = () => {
 }
 
 /**
- * Asks the server with a mark set meanwhile. Of calls that overlap, only the newest counts: the others end when it does, and
- * as it does, so that whoever waited finds what was stored.
+ * Asks the server, and sets the mark meanwhile. Of calls that overlap, only the newest answer is stored. The earlier calls
+ * end together with the newest and with its outcome, so that their callers find what was stored.
  */
 export const createRefresh = (setIsValidating: (isValidating: boolean) => void) => {
   const start = trackNewest()

@@ -62,7 +62,8 @@ connectSession({
   signOutAutomatically: () => {
     const { cookies, isDoubtful, isLoggedIn, endSession } = getState().auth
     const ending = endSession((state) => {
-      // A shop that had forgotten the customer has given these to a new guest, whose basket may hold something by now.
+      // If the shop had forgotten the customer, it has given these cookies to a new guest, whose basket may hold something
+      // by now.
       state.auth.cookies = isDoubtful ? cookies : {}
     })
     if (isLoggedIn) {

@@ -14,7 +14,7 @@ const defaultAddress = {
   isBillingAddress: false,
 }
 
-/** A new address for the order: a further one of a known customer, or all that a guest has to tell. */
+/** A new address for the order: a signed-in customer adds one more, a guest enters his name and contacts with it. */
 export const AddressPage = ({ route }: ScreenProps<'RootBasketAddress'>) => {
   const { addDelAddress } = useAddressAction()
   const save = useAddressSaving()

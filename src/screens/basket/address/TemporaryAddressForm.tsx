@@ -20,7 +20,7 @@ const initialTemporaryAddressValues: TemporaryAddressValues = {
   zipCode: '',
 }
 
-/** Who orders without an account, and where to. */
+/** The name, contacts and address of a guest. */
 export const TemporaryAddressForm = ({
   onSubmit,
 }: {

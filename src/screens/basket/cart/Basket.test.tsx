@@ -132,7 +132,7 @@ it.each<{ answer: Answer; text: string }>([
   { answer: { body: createCart([]) }, text: 'Začněte nakupovat' },
   { answer: { body: {} }, text: 'Začněte nakupovat' },
   { answer: { body: createCart([VOUCHER]) }, text: 'Celkem ušetříte' },
-])('says "$text" for its own answer only', async ({ answer, text }) => {
+])('shows "$text", and none of the other notices', async ({ answer, text }) => {
   jest.spyOn(console, 'error').mockImplementation(() => {})
   await openPage(answer)
   await pass(1500)
@@ -141,7 +141,7 @@ it.each<{ answer: Answer; text: string }>([
   await pass(10_000)
 })
 
-it('shows a press at once, and goes on only with what the shop knows', async () => {
+it('shows a press at once, but opens the checkout only when the shop has answered', async () => {
   await openPage({ body: createCart([LAMP, VOUCHER], 300) })
   await press(/^Přidat kus/)
   expect(screen.getByTestId('testIDProductCount')).toHaveTextContent('2')
@@ -158,7 +158,7 @@ it('shows a press at once, and goes on only with what the shop knows', async () 
   expect(getEvents('begin_checkout')).toEqual([{ value: 300, currency: 'CZK', items }])
 })
 
-it('empties itself after the last product, which the event still names', async () => {
+it('is empty once the last product is removed, and the analytics event still names that product', async () => {
   let cart = createCart([LAMP, VOUCHER], 300)
   await openPage(() => ({ body: cart }))
   cart = createCart([])

@@ -22,7 +22,7 @@ import { PointsLeft, useHandlePointsLeft } from './points'
 import { useCartCountdownTime } from './useCartCountdownTime'
 import { type LocalCart, useLocalCart } from './useLocalCart'
 
-/** The basket is read again and again: the total should not flicker each time. */
+/** The basket is read often. Only a longer reading hides the total, which would flicker each time. */
 const QUICK_READING = 300
 
 type Navigation = ScreenProps<'RootBasket'>['navigation']
@@ -49,7 +49,8 @@ const BasketContent = ({ cart, localCart, navigation }: BasketContentProps) => {
   const handlePurchaseWithPoints = usePurchaseWithPoints()
   const selectOption = useSellingOptionsSelect()
 
-  // Read at the press: an action made anew with each record would draw every row again.
+  // `remove` reads the basket from here at the press. If it depended on the basket itself, each answer would draw every
+  // row again.
   const shownCart = useRef(cart)
   useEffect(() => {
     shownCart.current = cart
@@ -68,8 +69,8 @@ const BasketContent = ({ cart, localCart, navigation }: BasketContentProps) => {
   return (
     <>
       <FlatList
-        // The rows below the screen are drawn a few at a time, as soon as the first ones stand, and then stay: scrolling
-        // draws nothing, and an open dialog keeps its row.
+        // Rows below the screen are drawn a few at a time and then stay. So scrolling draws nothing, and a row with an
+        // open dialog is never removed.
         initialNumToRender={4}
         maxToRenderPerBatch={2}
         windowSize={1000}

@@ -48,7 +48,7 @@ export const BasketItemContainer = ({
       increment={() => increment(product.id)}
       decrement={() => decrement(product.id)}
       replace={product.linkedProductId ? () => replace(line) : undefined}
-      // Only a line that can be exchanged shows it. The others need not be drawn for it.
+      // Only lines with a button to exchange the product show this. The others need not be drawn again for it.
       isRefreshing={isRefreshing && !!product.linkedProductId}
       withBottomMargin
       isSaleableWithinMobileApp={salableWithinMobileApp}

@@ -6,7 +6,7 @@ import { getPriceAdvanced } from '@/shop/product/price'
 import { gap } from '@/theme/tokens'
 import { useColors } from '@/theme/useColors'
 
-/** The frame of one product with what comes with it. */
+/** Frames a product together with its gifts and services. */
 export const ItemContainer = ({ title, children }: PropsWithChildren<{ title?: string }>) => {
   const themeColors = useColors()
 
@@ -42,7 +42,7 @@ type BasketPayAndPlaceItemProps = {
   isTimedOut?: boolean
 }
 
-/** One product of an order that is about to be sent. Goods that are held no longer have no price. */
+/** One product of an order that is about to be sent. Its price is hidden once the reservation has run out. */
 export const BasketPayAndPlaceItem = ({
   imageUri,
   title,

@@ -1,7 +1,7 @@
 import type { CartRecord } from '@/api/records/cart'
 import { type AnalyticsPurchaseInfo, toAnalyticsItem } from '@/core/analyticsEvents'
 
-/** The basket as the analytics events tell of it: every line, vouchers too, as one piece. */
+/** The basket for analytics events. Each line, also a voucher, counts as one piece. */
 export const getCartPurchaseInfo = ({
   items = [],
   summaryPriceIncludingDiscount,

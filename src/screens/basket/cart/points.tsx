@@ -8,7 +8,7 @@ import { useUserData } from '@/data/userData'
 import { colors, gap } from '@/theme/tokens'
 import { useColors } from '@/theme/useColors'
 
-/** What the basket takes of the customer's loyalty points, and what it leaves. */
+/** How many of the customer's loyalty points the basket uses, and how many remain. */
 export const useHandlePointsLeft = (sumPointsUsed?: number) => {
   const bonusPoints = useUserData().data?.bonusPoints
   const pointsLeft = isDefined(bonusPoints) && isDefined(sumPointsUsed) ? bonusPoints - sumPointsUsed : undefined

@@ -14,7 +14,7 @@ import { openBasket } from '../../../../tests/openBasket'
 import { useLocalCart } from './useLocalCart'
 
 const SECOND = 1000
-/** Registered while the modules were loaded. */
+/** The listeners that the modules registered when they were loaded. */
 const appStateListeners = jest.mocked(AppState.addEventListener).mock.calls.map(([, listener]) => listener)
 
 const openPage = async (wrapper = GlobalSwrConfig) => {
@@ -45,7 +45,7 @@ it('shows a press everywhere at once and sends it although the page is left', as
   expect(shop.getWrites()).toEqual([[{ productId: 'phone', count: 3 }]])
 })
 
-it('leaves the second line of a product alone, as the shop finds the first', async () => {
+it('changes only the first of two lines with the same product, as the shop does', async () => {
   const shop = openBasket([
     { productId: 'phone', count: 2 },
     { productId: 'phone', count: 1 },
@@ -101,7 +101,7 @@ it('sends what waits as soon as the application leaves the screen', async () => 
   await pass(SECOND)
 })
 
-describe('what waits behind a slow call', () => {
+describe('a change that waits behind a slow call', () => {
   const SLOW = { delay: 20 * SECOND }
   const openWith = async (isLoggedIn: boolean) => {
     await setLoggedIn(isLoggedIn)
@@ -143,7 +143,7 @@ describe('what waits behind a slow call', () => {
   })
 })
 
-it('a guest takes along what he has pressed right before his sign-in', async () => {
+it('sends what a guest has pressed right before his sign-in', async () => {
   await setLoggedIn(false)
   const shop = openBasket([{ productId: 'phone', count: 2 }])
   const { result } = await openPage()
@@ -164,14 +164,14 @@ it('does not send the presses of a customer who has signed out', async () => {
   expect(result.current.isRefreshing).toBe(false)
 })
 
-it('counts on from its own writes, not from the answer that is kept in memory', async () => {
+it('adds to the count that it sent last, not to the older one that a reading brings back', async () => {
   const shop = openBasket([{ productId: 'phone', count: 2 }])
   const { result } = await openPage()
-  await pass(12.5 * SECOND)
+  await pass(27.5 * SECOND)
   await act(async () => result.current.increment('phone'))
   await pass(1.1 * SECOND)
   await act(async () => result.current.increment('phone'))
-  // The basket is read again in its period now.
+  // By now the basket is being read again, as it is every 30 s.
   await pass(0.7 * SECOND)
   expect(result.current.cartItemsCount).toBe(4)
   await pass(3 * SECOND)
@@ -179,9 +179,9 @@ it('counts on from its own writes, not from the answer that is kept in memory', 
 })
 
 it.each([
-  { what: 'its goods out', kept: [{ productId: 'phone', count: 2 }], isProven: false },
-  { what: 'nothing out, because it has become an order', kept: [], isProven: true },
-])('takes $what when it is emptied after an unanswered order', async ({ kept, isProven }) => {
+  { basket: 'full', kept: [{ productId: 'phone', count: 2 }], isProven: false },
+  { basket: 'empty already', kept: [], isProven: true },
+])('clearing a basket that is $basket proves an unanswered order: $isProven', async ({ kept, isProven }) => {
   await setLoggedIn(false)
   openBasket(kept)
   const { result } = await renderHook(useClearAllCart, { wrapper: GlobalSwrConfig })

@@ -47,7 +47,7 @@ const ChosenAddress = ({ address, activateAddressModal }: AddressProps & { addre
   )
 }
 
-/** The footer offers a guest without an address the ways on. */
+/** Nothing for a guest without an address: the buttons at the bottom of the page let him sign in or enter one. */
 export const Address = ({ activateAddressModal }: AddressProps) => {
   const { activeOrderAddress, isMutatingUserAddress, isActiveAddressLost, readCustomerAgain } = useAddressState()
   const isLoggedIn = useIsLoggedIn()

@@ -101,14 +101,15 @@ export const BasketPayAndPlacePage = () => {
   const isEmpty = cart?.items?.length === 0
   const isFocused = useIsFocused()
   useFreshChoices()
-  // The provider itself reads them once, and a phone goes on for days.
+  // Reads the addresses anew. `AddressProvider` reads them only once, and the application can stay open for days.
   useAddressData()
 
   if (isEmpty && isFocused && !isFinishing) {
     return <Empty title="Začněte nakupovat" icon={EmptyBasketIcon} action="home" />
   }
   return (
-    // The order empties the basket some time before its customer has paid and the page has slid away.
+    // The shop empties the basket as soon as it has the order. Until the customer has paid, the page must not say
+    // "empty".
     <PageContainer swr={cartRead} isLoading={isEmpty} fullscreen scrollable={false} animate={false}>
       {cart && <BasketPayAndPlace cart={cart} />}
     </PageContainer>

@@ -151,7 +151,7 @@ const PriceLine = ({ label, bold, children }: { label: string; bold?: boolean; c
   </View>
 )
 
-/** What the order will cost, what goes with it, and the button that sends it. */
+/** The price of the order, the consents, and the button that sends it. */
 export const BottomFinishOrder = ({ priceInPoints, ...finish }: FinishProps & { priceInPoints?: number }) => {
   const themeColors = useColors()
   const total = useAppCartPrice()

@@ -12,7 +12,7 @@ import { getCartPurchaseInfo } from '../cart/cartAnalytics'
 import { useLocalCart } from '../cart/useLocalCart'
 import { PriceTypography } from '../delivery/PriceTypography'
 
-/** Only id and code together name a payment type. */
+/** Two payment types can share an id. Only id and code together are unique. */
 const getKey = ({ id, paymentCode }: PayType) => `${id}-${paymentCode}`
 
 export const PayMethods = ({ deactivate }: { deactivate: () => void }) => {

@@ -60,7 +60,7 @@ const FoundOffices = ({ selectedId, deactivate }: { selectedId?: string; deactiv
 
 type Search = { state: 'NONE' | 'FIRST' | 'FOUND' } | { state: 'FAILED'; error: string | null; text: string }
 
-/** What was found before stays until the answer to the newest text. */
+/** The offices of the last answer stay on the screen until the next search is answered. */
 const useOfficeSearch = () => {
   const [search, setSearch] = useState<Search>({ state: 'NONE' })
   const [startSearch] = useState(trackNewest)

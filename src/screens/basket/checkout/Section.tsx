@@ -19,7 +19,10 @@ export const Section = ({ title, children }: PropsWithChildren<{ title?: string 
 
 type ChoiceRowProps = PropsWithChildren<{ Icon?: ComponentType<IconProps>; disabled?: boolean; onPress: () => void }>
 
-/** The present choice, and the way to another one. What is on the screen while the order goes out is what goes out. */
+/**
+ * Shows what is chosen. A press opens the other choices, but not while the order is being sent: the order must be what
+ * the page shows.
+ */
 export const ChoiceRow = ({ Icon, disabled, onPress, children }: ChoiceRowProps) => {
   const isFinishing = useIsFinishingOrder()
   return (

@@ -71,7 +71,7 @@ export const ShippingModal = ({ title, isVisible, deactivate, onDeliverToPostOff
     }
   }
 
-  // iOS shows no second dialog while the first one is still going.
+  // iOS opens no dialog while another one is still closing.
   const goOn = () => {
     if (isPostOfficeNext.current) {
       isPostOfficeNext.current = false

@@ -14,7 +14,7 @@ import { getDeliveryId } from '../delivery/delivery'
 
 const { getState } = useStore
 
-/** A failed check leaves the choice as it is. */
+/** Clears the chosen pickup point if it is no longer open. If that cannot be checked, it stays chosen. */
 const validateDelivery = () =>
   getState()
     .validateSelectedDelivery()
@@ -34,25 +34,28 @@ const readChoices = () => {
 
 const LIFETIME = 10 * TimeUtils.minute
 
-/** Whether the shop itself has told their prices at this visit. Choices outlast their order and the application. */
+/**
+ * Whether the shop has confirmed the fees of the chosen delivery and payment within the last 10 minutes. Both choices
+ * are stored, so they can be days old.
+ */
 export const areChoicesRecent = () => {
   const { selectedDelivery, payTypes } = getState()
   const deliveryId = getDeliveryId(selectedDelivery)
   const offer =
     selectedDelivery?.kind === 'pickupPoint' ? (`pickup point ${selectedDelivery.data.id}` as const) : 'deliveries'
-  // Until the shop answers, the payment costs what it did with the former delivery. A pickup point without a delivery id
-  // has no payments of its own to read.
+  // After a change of delivery, the payment keeps its former fee until the shop answers. A pickup point without a
+  // delivery id has no payments of its own to read.
   const arePaymentsRecent =
     !isDefined(deliveryId) || (payTypes.deliveryTypeId === deliveryId && isToldWithin('payments', LIFETIME))
   return arePaymentsRecent && isToldWithin(offer, LIFETIME)
 }
 
-/** Two refreshes that overlap find the same loss. */
+/** Lost choices that the customer has been told about: two refreshes that overlap both find the loss. */
 const toldLosses = new WeakSet<object>()
 
 /**
- * Reads anew what the shop offers now and for how much. What it no longer offers is taken back, and the customer is told at
- * once. A list that cannot be read leaves the choice as it is.
+ * Reads the offered deliveries and payments with their present prices. A choice that is no longer offered is cleared,
+ * and the customer is told at once. If a list cannot be read, the choice stays.
  */
 export const refreshChoices = async () => {
   const owner = getOrderOwner(getState())
@@ -68,7 +71,7 @@ export const refreshChoices = async () => {
   const isDeliveryLost = !now.delivery && !!before.delivery
   const loss = isDeliveryLost ? before.delivery : now.payment ? null : before.payment
 
-  // A customer who signs out takes his choices with him.
+  // Signing out resets the choices. That is no loss to tell anybody about.
   if (loss && !toldLosses.has(loss) && isOrderOwner(getState(), owner)) {
     toldLosses.add(loss)
     Popup.show(
@@ -80,9 +83,9 @@ export const refreshChoices = async () => {
   return { isAnyLost: !!loss, areAllRead: results.every(({ ok }) => ok) }
 }
 
-/** True when there is something to choose from. A list that could not be read before is read now. */
-const offer = async (bringing: Promise<ActionResult>) => {
-  const result = await bringing
+/** Waits for a list that has to be read before its dialog can open, and shows why it could not be read. */
+const waitForChoices = async (reading: Promise<ActionResult>) => {
+  const result = await reading
   if (!result.ok && result.error) {
     Popup.show(result.error)
   }
@@ -91,16 +94,16 @@ const offer = async (bringing: Promise<ActionResult>) => {
 
 export const offerDeliveries = () => {
   const { data, refresh } = getState().deliveryTypes
-  return data ? true : offer(refresh())
+  return data ? true : waitForChoices(refresh())
 }
 
 export const offerPayTypes = () => {
   const { payTypes, selectedDelivery } = getState()
-  // After a change of delivery, the list is that of the former one until the shop answers.
-  return payTypes.deliveryTypeId === getDeliveryId(selectedDelivery) ? true : offer(refreshPayTypes())
+  // After a change of delivery, the list still belongs to the former one until the shop answers.
+  return payTypes.deliveryTypeId === getDeliveryId(selectedDelivery) ? true : waitForChoices(refreshPayTypes())
 }
 
-/** What is offered can change at any time, and "zítra" is another day when the phone is taken up again. */
+/** Reads now, and again whenever the customer comes back: offers change, and yesterday's "zítra" means today. */
 const keepFresh = (refresh: () => Promise<unknown>) => {
   void refresh()
   return onFreshLook(undefined, () => void refresh())
@@ -110,7 +113,7 @@ export const useFreshChoices = () => {
   const isFocused = useIsFocused()
   const deliveryId = getDeliveryId(useSelectedDelivery())
 
-  // The nearest one stands for all pickup points among the deliveries.
+  // Among the deliveries, all pickup points are one row with the price and time of the nearest.
   useFocusEffect(useCallback(() => keepFresh(() => getState().pickupPoints.refresh()), []))
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: another delivery has other payments

@@ -6,10 +6,10 @@ export const PICKUP_POINTS_FAKE_ID = 'pickupPoints'
 
 type Choice = SelectedDelivery | null | undefined
 
-/** One id of a delivery is 0, so only a missing one gives nothing. */
+/** A delivery can have the id 0, which must not count as missing. */
 const toText = (id?: number | null) => (isDefined(id) ? String(id) : undefined)
 
-/** What the three kinds of a chosen delivery tell of themselves, each in fields of its own. */
+/** Brings the three kinds of delivery, whose records have different fields, into one form. */
 const describe = (delivery: Choice, action?: string) => {
   if (!delivery) return undefined
   const { kind, data } = delivery
@@ -50,11 +50,11 @@ export const getDeliveryPrice = (delivery: Choice) => describe(delivery)?.price
 
 export const getDeliveryTime = (delivery: Choice) => describe(delivery, 'getting delivery time estimate')?.time
 
-/** With a subtitle, that is the name of the place and the title tells what kind of place it is. */
+/** For a place where the customer collects the order, the title is the kind of place and the subtitle its name. */
 export const getDeliveryTitles = (delivery: Choice): { title: string; subTitle?: string } | undefined =>
   describe(delivery, 'getting delivery title')?.titles
 
-/** The delivery type that the shop is told. */
+/** The id by which the shop knows the delivery. */
 export const getDeliveryId = (delivery: Choice) => describe(delivery, 'getting delivery ID')?.id
 
 /** The row that is marked among the ways of delivery. */

@@ -14,8 +14,8 @@ import { usePickHere } from './usePickHere'
 const isNotFound = (failure: unknown) => getFailureKind(failure) === 'missing'
 
 /**
- * Only a place of the loaded list can be chosen, and one pressed on the map may lie beyond it. Then the list below is
- * moved there.
+ * Only a place in the loaded list can be chosen for pickup. One that was pressed on the map may not be in it: then the
+ * list is loaded anew around that place.
  */
 const useListAround = (shop?: Shop) => {
   const isLoaded = !!usePickupPointInfo(shop?.id ?? '')

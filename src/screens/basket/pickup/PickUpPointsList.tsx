@@ -58,7 +58,7 @@ export const PickUpPointsList = ({
   return (
     <RestWhenCovered>
       <FlashList
-        // Another place or network is another list, which begins at its top.
+        // A list for another place or network starts at its top.
         key={points[0]?.id}
         data={points}
         keyExtractor={keyExtractor}
@@ -72,7 +72,8 @@ export const PickUpPointsList = ({
             />
           </RecordBoundary>
         )}
-        // The store refuses a page while it loads another list. The end is reported again when that has come.
+        // While it loads another list, the store refuses the next page. `FlashList` reports the end again once that
+        // list is there.
         onEndReached={onEndReached && !isValidating ? loadNextPage : undefined}
         onEndReachedThreshold={0.9}
         ListFooterComponent={onEndReached ? nextPage : null}

@@ -37,7 +37,7 @@ type PickupPointsCardProps = Pick<
   style?: StyleProp<ViewStyle>
 }
 
-/** What the card says of a point. Goods that are not in the basket yet have no time of arrival. */
+/** The properties of the card for a pickup point. With an empty basket there is no time of delivery to show. */
 export const getPickupPointCard = ({ type, price, availability, ...point }: PickupPoint, hasGoods: boolean) => ({
   ...point,
   kind: type,
@@ -47,7 +47,7 @@ export const getPickupPointCard = ({ type, price, availability, ...point }: Pick
   availability: hasGoods ? availability : undefined,
 })
 
-/** It stands in a list that can grow to thousands, hence the plain elements. */
+/** The list can grow to thousands of cards, hence the plain elements, which are quick to draw. */
 export const MemoPickupPointsCard = ({
   id,
   kind,

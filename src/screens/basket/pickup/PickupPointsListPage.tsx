@@ -16,10 +16,10 @@ import { PickupPointsSearch } from './PickupPointsSearch'
 type PickupPointsListPageProps = Omit<PickUpPointsListProps, 'data'> & {
   pickupPointItems: readonly PickupPoint[]
   filtersData: PickupPointsFilter[]
-  /** What was pressed last, while its list is on its way. */
+  /** The networks that the customer chose last, while their list is still loading. */
   chosenNetworks?: string[]
   addressCompletions: PickupPointSuggestion[]
-  /** Stands in place of the list. */
+  /** Shown in place of the list. */
   failure?: ComponentProps<typeof PartFailure>
   onLocationChanged: (region: MapRegion) => void
   onAddressQuery: (text: string) => void
@@ -46,7 +46,7 @@ export const PickupPointsListPage = ({
     setPageMode('list')
   }
   const searchAgain = (text: string) => {
-    // A new field, because what was typed last in the old one may still be waiting there.
+    // A new field, because the old one may be about to report the text that was typed last.
     setField({ number: field.number + 1, text })
     onAddressQuery(text)
     dismissKeyboard()
@@ -63,7 +63,7 @@ export const PickupPointsListPage = ({
   return (
     <>
       <View style={styles.head}>
-        {/* Kept from its screen, the field does not take the focus whenever the customer comes back to the list. */}
+        {/* Without the navigation context, the field does not take the focus whenever the customer comes back. */}
         <NavigationContext.Provider value={undefined}>
           <DebouncedSearchInput
             key={field.number}

@@ -33,7 +33,7 @@ type PickupPointsSearchProps = {
   onHistoryPress: (text: string) => void
 }
 
-/** Places that complete the typed text, or what was searched for before. */
+/** Suggestions for the typed text. While there are none, the earlier searches. */
 export const PickupPointsSearch = ({ addressCompletions, onPress, onHistoryPress }: PickupPointsSearchProps) => {
   const history = usePickupPointsSearchHistory()
   const renderSearch = (text: string) => (
@@ -46,7 +46,7 @@ export const PickupPointsSearch = ({ addressCompletions, onPress, onHistoryPress
         ? history.map(renderSearch)
         : addressCompletions.map((completion) => {
             const { suggestFirstRow: title, district, municipality } = completion
-            // A place without its surroundings is no more than a text to search for.
+            // Without a district and a municipality, the suggestion is only a text to search for.
             return district && municipality ? (
               <Row
                 key={`${title} ${district} ${municipality}`}

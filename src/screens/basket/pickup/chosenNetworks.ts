@@ -1,6 +1,6 @@
 import type { PickupPointsFilter } from '@/api/records/delivery'
 
-/** Networks that the customer wants to see: what was asked for last while the answer is on its way, else what it says. */
+/** The networks that the customer wants to see: his last press counts until the shop has answered it. */
 export const getChosenNetworks = (filters: PickupPointsFilter[], asked?: string[]): string[] =>
   asked ?? filters.filter(({ selected }) => selected).map(({ type }) => type)
 
@@ -8,7 +8,7 @@ export const getChosenNetworks = (filters: PickupPointsFilter[], asked?: string[
 export const switchNetwork = (filters: PickupPointsFilter[], chosen: string[], pressed: string) =>
   filters.map(({ type }) => type).filter((type) => chosen.includes(type) !== (type === pressed))
 
-/** The map knows the kinds of stores, and the shop's own network has two of them. */
+/** The map filters by kinds of stores, and the shop's own network has two of them. */
 export const getMapKinds = (filters: PickupPointsFilter[]) =>
   filters.flatMap(({ type, selected }) => {
     if (!selected) return []

@@ -5,7 +5,7 @@ import type { Shop } from '@/api/records/shop'
 import { IconRyxCategory } from '@/components/icons/icons'
 import { colors } from '@/theme/tokens'
 
-/** They keep the colours of their networks, whatever colour the place around them asks for. */
+/** Icons in the colours of their networks: they take no `color`. */
 type NetworkIcon = ComponentType<{ size?: number }>
 
 const createDisc =

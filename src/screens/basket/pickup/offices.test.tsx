@@ -15,7 +15,7 @@ it('groups the stores by who runs them', () => {
   ])
 })
 
-it('forgets every mark of a group that is switched on again', async () => {
+it('switches a group on again at once, however often it was switched off', async () => {
   const { result } = await renderHook(useOfficeStatus, { wrapper: OfficeStatusProvider })
   const change = (step: (status: ReturnType<typeof useOfficeStatus>) => void) => act(async () => step(result.current))
   const switchOffTwice = async () => {

@@ -11,7 +11,7 @@ import { useStore } from '@/state/store/useStore'
 const MOST_UNSEARCHED_LETTERS = 2
 
 const querySuggestions = async (query: string) => {
-  // Letters are typed on meanwhile: they do not wait in line with the page's reads.
+  // The store's own `makeRequest`, because a suggestion must not wait behind the reads of the page.
   const { makeRequest } = useStore.getState()
   try {
     return getRecords(await makeRequest({ ...REQUEST_API.PICKUP_POINTS_SUGGESTION(), data: { query } }))

@@ -16,10 +16,13 @@ import {
 import { trackNewest } from '@/state/store/trackNewest'
 import { useLocation } from './useRefreshLocation'
 
-/** The device's position, a picked place and the map all move the place, often several times in a row. */
+/**
+ * Loads only when the place has stood still for so long: the device's position, a suggestion and the map often move it
+ * several times in a row.
+ */
 const PAUSE = 500
 
-/** After it, "dnes do hodiny" may be over. */
+/** An older list may show a time of delivery, such as "dnes do hodiny", that is over. */
 const LIFETIME = 10 * TimeUtils.minute
 
 /** Moves the place to the device, unless the customer has moved it himself since the page was opened. */
@@ -27,12 +30,12 @@ const useStartingAtDevice = () => {
   const [devicePosition] = useLocation()
   const place = useCurrentLocation()
   const changePlace = useChangeCurrentLocation()
-  const ownPlace = useRef(place)
+  const unmovedPlace = useRef(place)
 
   const moveToDevice = useEffectEvent((position: typeof devicePosition) => {
-    if (place === ownPlace.current) {
-      ownPlace.current = { ...place, ...position }
-      changePlace(ownPlace.current)
+    if (place === unmovedPlace.current) {
+      unmovedPlace.current = { ...place, ...position }
+      changePlace(unmovedPlace.current)
     }
   })
   useEffect(() => moveToDevice(devicePosition), [devicePosition])
@@ -40,7 +43,7 @@ const useStartingAtDevice = () => {
   return place
 }
 
-/** The pickup points around the place that the customer looks at. The map above moves it too. */
+/** The pickup points around the place that the customer looks at, which the map page changes too. */
 export const useNearbyPoints = () => {
   const navigation = useContext(NavigationContext)
   const { latitude, longitude } = useStartingAtDevice()
@@ -60,7 +63,7 @@ export const useNearbyPoints = () => {
     }
   }
 
-  /** For other networks. When that fails, the list stays as it is. */
+  /** Reads the list for other networks. If that fails, the list on the screen stays as it is. */
   const filter = async (place: Coordinates) => {
     const isNewest = startLoading()
     const loaded = await refresh(place)
@@ -77,7 +80,7 @@ export const useNearbyPoints = () => {
   // biome-ignore lint/correctness/useExhaustiveDependencies: the place is what asks for a new list
   useEffect(() => loadSoon(), [latitude, longitude])
 
-  // Back from a point's page, the list must be as it was left.
+  // A customer who returns from the page of a point finds the list as he left it, unless it is old.
   const loadIfOld = useEffectEvent(() => void (isToldWithin('pickup points', LIFETIME) || load()))
   useEffect(() => onFreshLook(navigation, () => loadIfOld()), [navigation])
 
@@ -89,7 +92,7 @@ export const useNearbyPoints = () => {
       isLoading: !data && !result,
       errors: [{ is: isFailed, text: error, buttonText: TRY_AGAIN }],
     },
-    /** The list that is still there lies around another place. */
+    /** Shown in place of the list, which still belongs to the former place. */
     error: isValidating ? undefined : error,
     load,
     filter,

@@ -4,8 +4,8 @@ import { useCartCount } from '@/shop/cart/useCart'
 import { usePickupPointsSelect } from '@/state/delivery/pickupPointHooks'
 
 /**
- * Makes a place the one for pickup and leads to the checkout: to the one that lies below with its state, else to a new one.
- * With nothing in the basket there is none, and the choice waits for the next order.
+ * Chooses the place for pickup and returns to the open checkout, or opens one. With an empty basket there is no
+ * checkout, and the choice is kept for the next order.
  */
 export const usePickHere = () => {
   const navigation = useNavigation()

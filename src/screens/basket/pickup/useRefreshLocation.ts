@@ -9,7 +9,7 @@ const OPTIONS = { timeout: 15 * TimeUtils.second, maximumAge: 10 * TimeUtils.sec
 
 const reportFailure = (failure: unknown) => log.error('Geolocation error returned', failure)
 
-/** The device's last known position, and an operation that asks for a new one. It ends before the answer arrives. */
+/** The device's last known position, and a function that asks for a new one. It does not wait for the answer. */
 export const useRefreshLocation = () => {
   const position = useCurrentGeoLocation()
   const change = useChangeCurrentGeoLocation()
@@ -25,7 +25,7 @@ export const useRefreshLocation = () => {
   return [position, refresh] as const
 }
 
-/** The same, with one request when the screen opens. */
+/** Like `useRefreshLocation`, but also asks once when the screen opens. */
 export const useLocation = () => {
   const [position, refresh] = useRefreshLocation()
   useOnceAsyncAction(refresh)

@@ -28,7 +28,7 @@ const useFollowingDevice = (map: RyxViewHandle | null) => {
   }, [map, position])
 }
 
-/** The map tells the shop's own stores from the others by a name of its own. */
+/** The map calls the shop's own stores `RYX_STORE`. */
 const toMapKinds = ({ RYX = EMPTY_ARRAY, ...partners }: PickupPointsCoordinates = {}) => ({
   RYX_STORE: RYX,
   ...partners,

@@ -2,7 +2,7 @@ import { useOpenAbove } from '@/components/page/useOpenAbove'
 import { useChangeCurrentLocation, useCurrentLocation } from '@/state/delivery/locationHooks'
 import { PickupPointsMapPage } from './PickupPointsMapPage'
 
-/** The page of the route. The place that the customer looks at is that of the list, too. */
+/** The page of the route. Moving the map also moves the place that the list of pickup points is loaded for. */
 export const PickupPointsMapPageContainer = () => {
   const openAbove = useOpenAbove()
 

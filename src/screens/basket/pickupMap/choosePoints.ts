@@ -6,7 +6,7 @@ export type PointsByKind = Record<string, Point[]>
 
 type Marker = Point & { kind: string }
 
-/** Markers that find room beside one another on a screen. */
+/** How many markers fit beside one another on a screen. */
 const CELLS = 10
 
 /** Points of these kinds (none: of all) inside the region; of points that would cover one another, the first. */

@@ -14,7 +14,7 @@ const RELATED: RecommendedGroup = { groupId: null, name: 'Související', type: 
 it.each([
   { when: 'nothing has arrived', answers: undefined, names: [] },
   { when: 'the product has none', groups: null, answers: undefined, names: [] },
-  { when: 'one has no choice in it', answers: [createAnswer(1), createAnswer(4)], names: ['Myši'] },
+  { when: 'one has a single product', answers: [createAnswer(1), createAnswer(4)], names: ['Myši'] },
   { when: 'one has failed', answers: [undefined, createAnswer(2)], names: ['Myši'] },
   {
     when: 'one is no document group',

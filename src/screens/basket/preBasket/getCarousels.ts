@@ -4,7 +4,7 @@ import { isArray } from '@/core/lists'
 import { getProducts } from '@/shop/product/getProducts'
 import type { RecommendedProducts } from '@/shop/product/productData'
 
-/** The answers come in the order of the groups. Only document groups are worth a row, and only with a choice in it. */
+/** `answers` has the order of `groups`. Only a document group with at least two products gets a row. */
 export const getCarousels = (
   groups?: readonly RecommendedGroup[] | null,
   answers: (RecommendedProducts | undefined)[] = [],

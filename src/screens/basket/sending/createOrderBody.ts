@@ -35,7 +35,7 @@ const formatDelivery = (
 
 const fail = (error: string) => ({ data: null, error })
 
-/** The order as the shop wants it, or the one thing that it lacks. */
+/** The order in the form that the shop takes, or an error that names the first missing choice. */
 export const createOrderBody = ({
   delivery,
   payType,

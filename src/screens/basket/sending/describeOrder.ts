@@ -7,7 +7,7 @@ import { useStore } from '@/state/store/useStore'
 import { getAppCartPrice } from '../checkout/useAppCartPrice'
 import { createOrderBody } from './createOrderBody'
 
-/** The order that the basket and the choices of this moment make. It fails by naming what is missing. */
+/** The order that the basket and the present choices make. Throws an error that names what is missing. */
 export const describeOrder = (basket: CartRecord, address: OrderAddress | null) => {
   const state = useStore.getState()
   const { selectedDelivery, payTypes, orderNote, auth, heureka, marketing } = state
@@ -23,7 +23,7 @@ export const describeOrder = (basket: CartRecord, address: OrderAddress | null) 
   if (error !== null) {
     throw new Error(error)
   }
-  // The shop may list them in another order each time.
+  // Sorted, because the shop may list the goods in another order each time.
   const goods = basket.items?.flatMap(({ product, count }) => (count > 0 ? [`${product.id} ${count}`] : [])).sort()
   if (!goods?.length) {
     throw new Error('Košík je prázdný.')
@@ -32,7 +32,8 @@ export const describeOrder = (basket: CartRecord, address: OrderAddress | null) 
   const total = getAppCartPrice(basket, selectedDelivery, payTypes.selectedPayType)
   const points = basket.summaryPriceIncludingDiscount?.priceInPoints ?? 0
   const price = [total, points].map(roundToCrowns)
-  // Only what the customer sees here: looking at other orders changes that list, and the shop the code of a payment.
+  // `content` tells whether the order has changed since the customer saw it, so it holds only what he sees. The list of
+  // paid orders can change when he looks at other orders, and the shop can give a payment another code.
   const seen = { ...body, cardPaidOrders: [], paymentCode: payTypes.selectedPayType?.name }
   const content = getFingerprint([owner, seen, goods, price])
 

@@ -32,7 +32,7 @@ const ADDRESS = {
   complementaryNote: null,
 }
 
-/** How far the phone's clock goes ahead of the shop's. */
+/** How far the phone's clock is ahead of the shop's. */
 let lead = 0
 const setPhoneClock = (newLead: number) => {
   jest.setSystemTime(Date.now() + newLead - lead)
@@ -40,7 +40,7 @@ const setPhoneClock = (newLead: number) => {
 }
 const getShopClock = () => Date.now() - lead
 
-/** Without a time of its placing, an order never reaches the shop. */
+/** Without `placedAfter`, the order never reaches the shop. */
 type Sending = { placedAfter?: number; delay?: number; status?: number }
 const ANSWERED: Sending = { placedAfter: 0 }
 const LOST: Sending = { placedAfter: 0, status: 502 }
@@ -135,7 +135,7 @@ it.each([
   expect(countSendings()).toBe(1)
 })
 
-it('an order on its way holds back the next one, although the clock is set and the application ended meanwhile', async () => {
+it('an order that may still arrive holds back the next one, also after a change of the clock and a restart', async () => {
   const { order, restart, countSendings } = await openShop()
   await order({ ...NEVER_PLACED, placedAfter: 40 * SECOND })
   setPhoneClock(20 * MINUTE)
@@ -146,7 +146,7 @@ it('an order on its way holds back the next one, although the clock is set and t
 })
 
 it.each<{ former: string; orderBefore: (shop: Shop) => Promise<unknown> }>([
-  { former: 'one that was told of', orderBefore: ({ order }) => order(LOST) },
+  { former: 'one that the customer was told about', orderBefore: ({ order }) => order(LOST) },
   { former: 'the last but one', orderBefore: ({ order }) => order(ANSWERED).then(() => order(ANSWERED)) },
   {
     former: 'one from before a sign-out',
@@ -166,7 +166,7 @@ it.each<{ former: string; orderBefore: (shop: Shop) => Promise<unknown> }>([
       await pass(2 * MINUTE)
     },
   },
-])('an order that the shop never got is not taken for $former, and leaves later', async ({ orderBefore }) => {
+])('an order that the shop never got is not mistaken for $former, and is sent later', async ({ orderBefore }) => {
   const shop = await openShop()
   await orderBefore(shop)
   const { length } = shop.state.orders

@@ -5,27 +5,30 @@ import type { OrderRecord, SendOrderResponse } from '@/api/records/order'
 import { Popup } from '@/core/Popup'
 import { sleep } from '@/core/presence'
 import { TimeUtils } from '@/core/TimeUtils'
-import { readNow } from '@/data/reading/readNow'
+import { readFromShop } from '@/data/reading/readFromShop'
 import { readCart } from '@/shop/cart/cartWriter'
 import { canStillArrive, isOrderOwner, isProvenByBasket, type SentOrder } from '@/state/order/createSentOrderSlice'
 import { useStore } from '@/state/store/useStore'
 
 const PAUSE = 3 * TimeUtils.second
-/** Between the sending and the order: a shop under load takes its time, and what that is, the phone knows but roughly. */
+/**
+ * An order's date may differ by so much from the time when we sent it: the shop can be busy, and we know its clock only
+ * roughly.
+ */
 const LONGEST_GAP = 5 * TimeUtils.minute
 
 export type AnsweredOrder = SentOrder & { answer: SendOrderResponse }
 
-/** To a crown: the shop can round each line, where the checkout rounds their sum. */
+/** A difference below two crowns does not count: the shop may round each line, the checkout rounds only the sum. */
 export const hasSentPrice = ({ total }: SentOrder, { price = 0 }: Pick<OrderRecord, 'price'>) =>
   Math.abs(price - total) < 2
 
-/** The basket has become empty without the customer: whatever the shop has charged, an order has taken the goods. */
+/** The basket became empty although the customer did not empty it. So an order took the goods, whatever it cost. */
 const hasTakenBasket = ({ session, emptyAt }: SentOrder) => session !== undefined && emptyAt !== undefined
 
-/** The answer that got lost, put together from the customer's list of orders. It fails when the shop gives no list. */
+/** Puts the lost answer together from the customer's list of orders. Throws when the shop gives no list. */
 export const findInOrders = async (sent: SentOrder): Promise<SendOrderResponse | undefined> => {
-  const { items } = await readNow(CACHED_API.ORDERS, { page: 1, pageSize: 15 }, true)
+  const { items } = await readFromShop(CACHED_API.ORDERS, { page: 1, pageSize: 15 }, true)
   const orders = getRecords(items)
   const former = orders.find(({ orderId }) => orderId === sent.formerId)
   const order = orders.find(
@@ -43,14 +46,14 @@ export const findInOrders = async (sent: SentOrder): Promise<SendOrderResponse |
   return { order, externalPaymentUrl: order.paymentUrl ?? null }
 }
 
-/** The earlier order of this customer about which nobody knows yet. */
+/** This customer's earlier order, as long as he has not been thanked for it. It may never have reached the shop. */
 export const getOpenOrder = () => {
   const state = useStore.getState()
   const { record } = state.sentOrder
   return record && isOrderOwner(state, record) ? record : undefined
 }
 
-/** Without a connection nobody goes on; a list that the shop itself fails to give holds nobody up. */
+/** Without a connection, the next order is stopped. A list that the shop fails to give does not stop it. */
 const tryFinding = (order: SentOrder) =>
   findInOrders(order).catch((failure) => {
     if (getFailureKind(failure) === 'offline') {
@@ -60,8 +63,8 @@ const tryFinding = (order: SentOrder) =>
   })
 
 /**
- * As long as an earlier order can still arrive, another one would be a second. Gives the earlier one once the shop lists it,
- * and nothing when it never came, or when only a guest's empty basket tells of it.
+ * Waits as long as an earlier order can still arrive: another one could order the same goods twice. Gives the earlier
+ * order once the shop lists it. Gives nothing if it never arrived, or if a guest's empty basket is the only sign of it.
  */
 export const awaitEarlierOrder = async (): Promise<AnsweredOrder | undefined> => {
   for (let order = getOpenOrder(), looks = 0; order && !isProvenByBasket(order); order = getOpenOrder(), looks += 1) {

@@ -2,7 +2,7 @@ import { create } from 'zustand'
 import { isOrderOwner, type OrderOwner } from '@/state/order/createSentOrderSlice'
 import { useStore } from '@/state/store/useStore'
 
-/** Whose order is on its way from the press to the thank-you page. It never outlives the application. */
+/** The customer whose order is being finished, from the press to the thank-you page. Not stored: a restart ends it. */
 const useFinishing = create<{ owner?: OrderOwner }>()(() => ({}))
 
 export const isFinishingOrder = () => {
@@ -10,7 +10,7 @@ export const isFinishingOrder = () => {
   return !!owner && isOrderOwner(useStore.getState(), owner)
 }
 
-/** Gives what ends it. Whoever has signed in meanwhile may be finishing an order of his own. */
+/** Gives a function that ends it, unless somebody else has signed in and is finishing an order of his own. */
 export const startFinishing = (owner: OrderOwner) => {
   useFinishing.setState({ owner })
   return () => {

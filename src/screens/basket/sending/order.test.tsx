@@ -137,7 +137,7 @@ const openCheckout = async (...sendings: Sending[]) => {
       </GlobalSwrConfig>
     </ColorThemeProvider>,
   )
-  // The line of writes outlives a test, and can have been left with a reading that failed.
+  // The queue of basket writes is shared by all tests, and an earlier test may have left it with a failed reading.
   void cartWriter.write(({ getRecord }) => getRecord({ isNew: true }))
   await pass(3 * SECOND)
   return {
@@ -172,12 +172,12 @@ beforeEach(async () => {
   await setLoggedIn(true)
 })
 afterEach(async () => {
-  // What waits for an answer would hold up the next test.
+  // A call that still waits for its answer would hold up the next test.
   await pass(200 * SECOND)
   jest.useRealTimers()
 })
 
-it('sends one order for two presses, forgets what was for it alone, and says thanks', async () => {
+it('sends one order for two presses, clears its note, and opens the thank-you page', async () => {
   const { countOrders } = await openCheckout({ isPlaced: true, delay: 45 * SECOND, body: ANSWER })
   getState().orderNote.setData('A1', 'Zvoňte')
   await finish(50)
@@ -248,7 +248,7 @@ it('does not call the basket empty when the shop has forgotten the session', asy
 })
 
 describe('an order without an answer', () => {
-  it('is joined by the next press and finished by its own payment, whatever was changed since', async () => {
+  it('is finished by the next press, with the payment that it was sent with', async () => {
     const { state, countOrders } = await openCheckout({ placedAfter: 20 * SECOND, status: 502 })
     // The shop rounds each line.
     state.orderPrice = 301
@@ -267,7 +267,7 @@ describe('an order without an answer', () => {
   it.each([
     { how: 'by hand', empty: () => cart.remove('phone') },
     { how: 'by another device', empty: () => cart.cartRead.mutate() },
-  ])('keeps another one waiting for two minutes, though the basket was emptied $how', async ({ how, empty }) => {
+  ])('keeps the next one waiting for two minutes, even if the basket was emptied $how', async ({ how, empty }) => {
     const { state, countOrders } = await openCheckout({ status: 502 }, { isPlaced: true, body: ANSWER })
     await finish(3)
     if (how === 'by another device') state.count = 0
@@ -295,7 +295,7 @@ describe('an order without an answer', () => {
     expect(getAlerts()).toEqual(['Vaši objednávku máme'])
   })
 
-  it('can take along what is added now, which is said once and holds up nothing', async () => {
+  it('can include goods that are added now: the customer is told so once, and the change is sent at once', async () => {
     const { countChanges } = await openCheckout({ status: 502 })
     await finish(3)
     jest.mocked(toast.show).mockClear()
@@ -307,7 +307,7 @@ describe('an order without an answer', () => {
     expect(getToasts()).toEqual([expect.stringMatching(/^Přidané zboží se může stát součástí objednávky/)])
   })
 
-  it('is found although it has taken along what was added while it was sent', async () => {
+  it('is found although it includes goods that were added while it was being sent', async () => {
     const { state, countOrders } = await openCheckout({ placedAfter: 20 * SECOND, delay: 5 * SECOND, status: 502 })
     await finish(3)
     await act(async () => void cart.increment('phone'))
@@ -320,7 +320,7 @@ describe('an order without an answer', () => {
     expect(getRoute()).toBe('RootThankYou')
   })
 
-  it('of a guest is told of at the next press, which adds nothing to it', async () => {
+  it('of a guest is reported at his next press, without any other message', async () => {
     await setLoggedIn(false)
     const { state } = await openCheckout({ status: 502 })
     await act(async () => void addAddress({ ...ADDRESS, ...CONTACT, id: null, addressee: 'Jana Nová' }))
@@ -332,7 +332,7 @@ describe('an order without an answer', () => {
     expect(getAlerts()).toEqual(['Vaši objednávku máme'])
   })
 
-  it('is told of after the next sign-in, and its late answer to nobody else', async () => {
+  it('is reported when its customer signs in again, and its late answer is shown to nobody else', async () => {
     await openCheckout({ isPlaced: true, delay: 10 * SECOND, body: ANSWER })
     await finish(5)
     await act(async () => void getState().auth.endSession())
@@ -348,10 +348,10 @@ describe('an order without an answer', () => {
     expect(getRecord()).toBeNull()
   })
 
-  it('is not taken for the same goods ordered right before', async () => {
+  it('is not mistaken for an order of the same goods right before it', async () => {
     const { state } = await openCheckout({ isPlaced: true, body: ANSWER }, { status: 502 })
     await finish(3)
-    // The thank-you page stands.
+    // As the thank-you page does when it opens.
     getState().sentOrder.setRecord(null)
     await pass(30 * SECOND)
     state.count = 2
@@ -459,7 +459,7 @@ it('orders to a pickup point whose payments the shop keeps no list of', async ()
 it.each([
   { when: 'since they were changed', isReading: false },
   { when: 'although an answer from before the change comes after it', isReading: true },
-])('orders no counts that the shop has not told $when', async ({ isReading }) => {
+])('sends no order with counts that the shop has not confirmed $when', async ({ isReading }) => {
   const { answers, countOrders } = await openCheckout({ isPlaced: true, body: ANSWER })
   const sound = answers[BASKET] ?? {}
   if (isReading) {

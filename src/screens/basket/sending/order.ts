@@ -2,7 +2,7 @@ import { CACHED_API } from '@/api/CACHED_API'
 import { proveCustomer } from '@/api/calls/exchange'
 import { getRequestErrorMessage } from '@/api/getRequestErrorMessage'
 import { getFailureKind, RequestFailure } from '@/api/RequestFailure'
-import { reread, rereadChanged } from '@/api/reread'
+import { reread, rereadUntilChanged } from '@/api/reread'
 import { logPurchaseEvent } from '@/core/analyticsEvents'
 import { log } from '@/core/log'
 import { POPUP, Popup } from '@/core/Popup'
@@ -34,10 +34,10 @@ type Checkout = {
 
 const { getState } = useStore
 
-/** Who signs in while an order is on its way hears nothing of it, and keeps all that is his. */
+/** False once somebody else has signed in: he must hear nothing of this order and lose nothing of his own. */
 const isStillHere = (owner: OrderOwner) => isOrderOwner(getState(), owner)
 
-/** The order from the press to the thank-you page. */
+/** Carries out the order, from the press to the thank-you page. */
 export const finishOrder = async (checkout: Checkout) => {
   if (isFinishingOrder()) {
     return
@@ -56,7 +56,10 @@ export const finishOrder = async (checkout: Checkout) => {
   endFinishing()
 }
 
-/** To a shop that has forgotten the session, the customer is a new guest with an empty basket. */
+/**
+ * When the shop may have ended the session, asks whether it has. If so, "the basket is empty" would be the wrong
+ * reason: the shop has seen a new guest.
+ */
 const findCause = (failure: unknown) =>
   getState().auth.isDoubtful
     ? proveCustomer().then(
@@ -68,7 +71,8 @@ const findCause = (failure: unknown) =>
 const orderAndPay = async ({ address, openLink, openThanks }: Checkout) => {
   const basket = cartWriter.getShown()
   const shown = basket && describeOrder(basket, address)
-  // A customer who has just been told about a lost change must see the basket without it first.
+  // `settle` is false when a change of the basket was lost. The customer has been told, and must see the basket without
+  // it first.
   if (!shown || !(await cartWriter.settle())) {
     return
   }
@@ -81,7 +85,7 @@ const orderAndPay = async ({ address, openLink, openThanks }: Checkout) => {
   }
 }
 
-/** An earlier order that arrived after all is finished in place of a new one, as it was sent. */
+/** If an earlier order has arrived after all, finishes that one as it was sent, in place of a new one. */
 const joinEarlierOrder = async ({ content }: ShownOrder) => {
   const order = await awaitEarlierOrder()
   if (!order) {
@@ -95,11 +99,11 @@ const joinEarlierOrder = async ({ content }: ShownOrder) => {
       'LONG',
     )
   }
-  void rereadChanged(CACHED_API.CART)
+  void rereadUntilChanged(CACHED_API.CART)
   return accept(order)
 }
 
-/** The most that an order waits for what the shop has said a moment ago. */
+/** How long an order waits for a new reading where a recent answer will do. */
 const PATIENCE = 10 * TimeUtils.second
 
 const inTime = <Answer>(reading: Promise<Answer>) =>
@@ -110,7 +114,10 @@ const inTime = <Answer>(reading: Promise<Answer>) =>
     }),
   ])
 
-/** A shop too busy to repeat what it has just said can still take the order. Without a connection, nothing can. */
+/**
+ * Reads the basket anew. If the shop is too busy for that, a recent basket will do, because it may still take the
+ * order. Without a connection it cannot.
+ */
 const readBasket = async ({ getRecord }: CartTurn, refreshing: ReturnType<typeof refreshChoices>) => {
   const isKnownRecent = isCartRecent()
   const reading = getRecord({ isNew: true })
@@ -121,12 +128,15 @@ const readBasket = async ({ getRecord }: CartTurn, refreshing: ReturnType<typeof
     if (isKnownRecent && (hasAnswered || (await refreshing).areAllRead)) {
       return inTime(getRecord())
     }
-    // On a slow line it may still come.
+    // On a slow connection the answer may still come.
     return reading
   }
 }
 
-/** For choices of an earlier visit: fees that nobody has told today, and a day that the customer has not seen. */
+/**
+ * For choices that are not recent: stops the order if their fees could not be read again, or if the day of delivery is
+ * no longer the one that the customer has seen.
+ */
 const checkOldChoices = (shownTime?: string | null) => {
   if (!areChoicesRecent()) {
     throw new Error('Nepodařilo se ověřit ceny dopravy a platby.')
@@ -166,7 +176,7 @@ const orderAnew = (shown: ShownOrder, address: OrderAddress | null) =>
     return accept(order)
   })
 
-/** What was chosen for this order alone must not go out with the next one. */
+/** The note and the consents belong to this order. They must not go out with the next one. */
 const accept = (order: AnsweredOrder) => {
   const { sentOrder, orderNote } = getState()
   sentOrder.setRecord(order)
@@ -184,7 +194,7 @@ const payByCard = async (order: AnsweredOrder, openLink: Checkout['openLink']) =
   }
 }
 
-/** Also for the customer who ended the application before he got here. */
+/** Also called after a restart, if the application ended before the thank-you page opened. */
 export const thank = ({ answer, total }: AnsweredOrder, openThanks: Checkout['openThanks']) => {
   void logPurchaseEvent(answer.order.orderNumber, total)
   openThanks({ ...createParams(answer), personNumber: getState().auth.personNumber })

@@ -37,7 +37,7 @@ const chooseDelivery = async (phone: Phone, kind: string): Promise<SelectedDeliv
   const type = types.find(({ name }) => name === kind)
   if (type) return { kind: 'delivery', data: type }
   if (point) {
-    // The shop hears which point it is when the checkout asks whether it is open.
+    // An order does not name its pickup point. The shop takes the one that the checkout last asked about.
     await phone.send('GET 1.0/shops/:shopId', { params: { shopId: point.id } })
     return { kind: 'pickupPoint', data: point }
   }

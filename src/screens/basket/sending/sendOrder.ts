@@ -14,7 +14,7 @@ import type { AnsweredOrder } from './earlierOrder'
 export const getRefusalCode = (failure: unknown) =>
   failure instanceof RequestFailure ? failure.response?.data.code : undefined
 
-/** The shop names them when it does not know itself what has become of the order. */
+/** With these codes, the shop says that it does not know itself whether the order exists. */
 const UNCLEAR_CODES: unknown[] = [1021, 1022, 1027, 1030]
 
 const canExist = (failure: unknown) =>
@@ -35,7 +35,7 @@ const checkAnswer = (order: SentOrder, received?: SendOrderResponse) => {
     throw new Error('Chyba při spojení')
   }
   if (isCardPayment(order) && !answer.externalPaymentUrl && !answer.order.orderNumber) {
-    // Neither now nor later could it be paid.
+    // Without a payment page or an order number, the order could never be paid.
     throw new Error(MISSING_GATEWAY)
   }
   return answer
@@ -55,13 +55,13 @@ export const sendOrder = async ({ owner, body, content, total }: ShownOrder): Pr
     formerId: lastId,
   }
   setRecord(order)
-  // Ended while it waits, the application must still know of the order.
+  // The application may be closed before the answer comes. It must still know of the order then.
   void saveStore()
   try {
     const received = await makeRequest({ ...REQUEST_API.SEND_ORDER(), data: body, timeout: ORDER_LIMIT })
     return { ...order, answer: checkAnswer(order, received) }
   } catch (failure) {
-    // The refusal may have ended the session as well, and somebody else have ordered since.
+    // The refusal may also have ended the session. Do not overwrite the order that somebody else has sent since.
     const isLast = useStore.getState().sentOrder.record?.sentAt === order.sentAt
     if (isLast && !canExist(failure)) {
       setRecord(earlier)

@@ -42,8 +42,9 @@ export const OrderPlaceSection = ({ order, payment, isPaid, address, shipping, s
 )
 
 /**
- * The end of the payment page tells nothing: it can be closed unpaid, and a phone with Android reports it as soon as the
- * page opens. Only the order knows, and is asked again when the customer returns. For a guest, nobody can ask.
+ * That the payment page has ended says nothing: it can be closed without paying, and Android reports its end as soon as
+ * it opens. Only the order itself knows whether it is paid, and is read again when the customer returns. A guest cannot
+ * read his order.
  */
 const CardPaymentState = ({ order, payment, isPaid }: Pick<ThankYouParams, 'order' | 'payment' | 'isPaid'>) => {
   if (useIsLoggedIn() && order?.id) {

@@ -17,18 +17,18 @@ import { OrderPlaceSection } from './OrderPlaceSection'
 
 type Page = ScreenProps<'RootThankYou'>
 
-/** The next customer finds nothing of the one before. */
+/** Goes away once somebody else has signed in, and shows him nothing of the order. */
 export const ThankYou = (page: Page) => {
   const { navigation, route } = page
   const personNumber = usePersonNumber()
-  const isOfAnother = (route.params?.personNumber ?? personNumber) !== personNumber
+  const isOthersOrder = (route.params?.personNumber ?? personNumber) !== personNumber
 
   useFocusEffect(
     useCallback(() => {
-      if (isOfAnother) navigation.popToTop()
-    }, [isOfAnother, navigation]),
+      if (isOthersOrder) navigation.popToTop()
+    }, [isOthersOrder, navigation]),
   )
-  return isOfAnother ? null : <Thanks {...page} />
+  return isOthersOrder ? null : <Thanks {...page} />
 }
 
 const Thanks = ({ navigation, route }: Page) => {
@@ -49,7 +49,7 @@ const Thanks = ({ navigation, route }: Page) => {
         Děkujeme za vaši objednávku
       </Typography>
       <Typography center>
-        {/* A text by itself is the only one that keeps "e-mail" on one line. */}
+        {/* Only as an element of its own does this text keep "e-mail" on one line. */}
         <Typography>
           {'Pouštíme se do práce, ať k vám zboží dorazí co nejdřív. Do pár minut vám na e-mail\u00a0'}
         </Typography>
@@ -66,7 +66,7 @@ const Thanks = ({ navigation, route }: Page) => {
   )
 }
 
-/** From here on, nothing more has to be told after a restart. */
+/** The customer sees his order now, so he need not be told about it after a restart. */
 const forgetThankedOrder = () => {
   const { record, setRecord } = useStore.getState().sentOrder
   if (record?.answer) {

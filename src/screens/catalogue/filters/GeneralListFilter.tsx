@@ -18,7 +18,7 @@ type GeneralListFilterProps = {
   filter: ProductFilter
   categoryId: string
   withSearch: boolean
-  /** New counts are on their way, and a press meant for the old ones would mislead. */
+  /** The counts on the screen are out of date, so presses are ignored until the new ones have come. */
   isLagging: boolean
   onShowingFiltersPress: () => void
 }

@@ -9,16 +9,16 @@ import { useCategoryFilterValues, useCategorySetFilterValue } from '@/state/cata
 import { sizes } from '@/theme/tokens'
 import { clamp, createRangeValue, enterEnd, getShownRange, type Range, type RangeEnd } from './filterRange'
 
-/** The store, and with it the server, learns of a range once the customer's hand has rested so long. */
-const REST = 500
+/** The range is stored, and the shop asked, only when the customer has paused for so long. */
+const PAUSE = 500
 
 type Move = {
   range: Range
-  /** Differs from the range while that waits for the rest of a number. */
+  /** What the fields and the slider show: the former range, as long as a number is only half typed. */
   shown: Range
 }
 
-/** The range that the customer moves, and the stored one whenever nothing moves. */
+/** The range that the customer is changing, else the stored one. */
 const useRange = (filter: ProductFilter, bounds: Range, categoryId: string) => {
   const values = useCategoryFilterValues(filter.id, categoryId)
   const setValue = useCategorySetFilterValue(filter, categoryId)
@@ -26,7 +26,7 @@ const useRange = (filter: ProductFilter, bounds: Range, categoryId: string) => {
   const [seenValues, setSeenValues] = useState(values)
   const [min, max] = bounds
 
-  // Whoever cleared or replaced the stored range meanwhile did so after the last movement.
+  // The stored range was cleared or replaced meanwhile. That is newer than what was moved here.
   if (values !== seenValues) {
     setSeenValues(values)
     setMoved(undefined)
@@ -50,7 +50,7 @@ const useRange = (filter: ProductFilter, bounds: Range, categoryId: string) => {
   const settled = moved && moved.range === moved.shown ? moved : undefined
 
   useEffect(() => {
-    const timer = settled && setTimeout(() => storeMoved(), REST)
+    const timer = settled && setTimeout(() => storeMoved(), PAUSE)
     return () => clearTimeout(timer)
   }, [settled])
   useEffect(() => () => storeMoved(), [])
@@ -84,7 +84,7 @@ const SliderWithInputsContainer = ({
 
   const type = (end: RangeEnd) => (text: string) => {
     const next = enterEnd(range, bounds, end, text)
-    // What passes a bound or the other end may be only the beginning of a number: it waits until the field is left.
+    // A number beyond a bound or the other end may be only half typed: it waits until the field is left.
     const isWhole = next[end] === Number(text) && next[1 - end] === range[1 - end]
     move(next, isWhole ? next : range)
   }

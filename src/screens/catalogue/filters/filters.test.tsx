@@ -149,7 +149,7 @@ describe('a range', () => {
     expect(getRanges().map(({ id }) => id)).toEqual(stored ? [stored] : [])
   })
 
-  it.each([PRICE, SAVING])('of $name is stored once, under its own filter, when the hand rests', async (filter) => {
+  it.each([PRICE, SAVING])('of $name is stored once, under its own filter, after a pause', async (filter) => {
     const shop = await openFilter(filter)
     const before = shop.count(FILTERS_CALL)
     for (const text of ['2', '20', '200']) {
@@ -221,7 +221,7 @@ describe('a range', () => {
     { first: 'Od', text: '400', touched: ['Do'], shown: ['400 Kč', ' Kč'], next: '500', id: 'r400-500' },
     { first: 'Do', text: '9000', touched: ['Od'], shown: [' Kč', '2\u00a0000 Kč'], next: '250', id: 'r250-2000' },
     { first: 'Od', text: '400', touched: ['Do', 'Od'], shown: [' Kč', '2\u00a0000 Kč'], next: '', id: 'r400-2000' },
-  ] as const)('takes $text in "$first" from who touches $touched next', async ({ first, text, touched, ...end }) => {
+  ] as const)('takes $text in "$first" when $touched is touched next', async ({ first, text, touched, ...end }) => {
     await openFilter(PRICE)
     await choose(PRICE, createRangeValue(PRICE, [200, 300]))
     await type(first, text)
@@ -236,7 +236,7 @@ describe('a range', () => {
     { text: '500', id: 'r500-900' },
     { text: '1700', id: 'r1700-2000' },
     { text: '', id: 'r100-900' },
-  ])('counts at once for who types "$text" and goes on to the products', async ({ text, id }) => {
+  ])('counts at once when the customer types "$text" and opens the products', async ({ text, id }) => {
     await openFilter(PRICE)
     await type('Do', '900')
     await pass(500)

@@ -1,6 +1,9 @@
 import type { ProductFilter, SelectedFilter } from '@/api/records/category'
 
-/** What the server is asked for: each value under the filter it belongs to, which is not always the one that lists it. */
+/**
+ * The filters as the server takes them: each value stands under the filter that it belongs to, which is not always the
+ * one that lists it.
+ */
 export const mapCustomGroupFilterValues = (filters: ProductFilter[]): SelectedFilter[] => {
   const groups = new Map<string, Set<string>>()
   for (const { id, values } of filters) {
@@ -9,7 +12,7 @@ export const mapCustomGroupFilterValues = (filters: ProductFilter[]): SelectedFi
       groups.set(groupId, (groups.get(groupId) ?? new Set()).add(value.id))
     }
   }
-  // A plain record puts numeric ids in order, so the same choice made in another order is mostly the same question.
+  // An object sorts its numeric ids. So the same choice, made in another order, mostly finds its answer in the cache.
   return Object.entries(Object.fromEntries(groups)).map(([id, valueIds]) => ({
     id,
     values: [...valueIds].map((valueId) => ({ id: valueId })),

@@ -14,8 +14,8 @@ import { ProductListView } from './ProductListView'
 
 type ListView = RefObject<FlashListRef<ProductListItem> | null>
 
-/** Products under new filters or in another order are looked at from the first one. */
-const useTopForNewQuestion = (view: ListView, question: string) => {
+/** Scrolls to the first product when the filters or the sort have changed. */
+const useScrollingUpForNewQuestion = (view: ListView, question: string) => {
   const seenQuestion = useRef(question)
 
   useEffect(() => {
@@ -28,7 +28,7 @@ const useTopForNewQuestion = (view: ListView, question: string) => {
 
 type CategoryContentProps = {
   category: CategoryFilterParams
-  /** What stands below the category. */
+  /** The lower categories. */
   categories?: CategoryNode[]
   list: ProductList
   isCovered?: boolean
@@ -44,7 +44,7 @@ export const CategoryContent = ({
   lastVisitedProducts = [],
 }: CategoryContentProps) => {
   const view = useRef<FlashListRef<ProductListItem>>(null)
-  useTopForNewQuestion(view, list.question)
+  useScrollingUpForNewQuestion(view, list.question)
   const [areAllCategoriesShown, setAreAllCategoriesShown] = useState(false)
 
   const showPage = (page: number) => {
@@ -79,7 +79,7 @@ export const CategoryContent = ({
   )
 }
 
-/** Filters that match nothing must leave the way to other filters open. */
+/** If the filters match nothing, the customer must be able to reset them. */
 const MemoListEmptyProductsComponent = ({ categoryId }: { categoryId: string }) => {
   const areAnyFilters = useCategoryAreAnyFilters(categoryId)
   const clearFilters = useCategoryFiltersClearAll()

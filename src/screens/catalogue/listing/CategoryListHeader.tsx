@@ -25,7 +25,7 @@ import { Sorts } from './Sorts'
 type Navigation = ScreenProps<'SpecCategoryList'>['navigation']
 
 const FIRST_TILES = 9
-/** A few more than the first tiles are not worth a button. */
+/** Up to so many tiles are shown at once: hiding the last few behind a button is not worth it. */
 const MOST_TILES_AT_ONCE = 12
 
 const ARTICLE_TYPES = ['plim', 'help', 'hint']
@@ -49,11 +49,11 @@ const sortCategories = (categories: CategoryNode[]) => {
 
 type CategoryListHeaderProps = {
   category: CategoryFilterParams
-  /** What stands below the category. */
+  /** The lower categories. */
   categories: CategoryNode[]
   hasProducts: boolean
   productsCount?: number
-  /** Kept by the owner: the header itself is drawn anew in each layout. */
+  /** Kept outside, because the header is built anew when the customer changes between rows and a grid. */
   areAllCategoriesShown: boolean
   showAllCategories: () => void
 }

@@ -31,7 +31,7 @@ export const CategoryPage = ({ navigation, route: { params: category } }: Catego
 
   return (
     <PageContainerMultipleSwr
-      // Under filters, the list itself says that it failed: the way to other filters has to stay open.
+      // With filters chosen, a failure is shown inside the list, so that the customer can still change them.
       swrObjectList={[
         { swr: categories, isDynamic: true, isOnlyWarning: areCategoriesLeftOut },
         { swr: list.read, isOnlyWarning: areAnyFilters },
@@ -68,7 +68,7 @@ export const CategoryPage = ({ navigation, route: { params: category } }: Catego
 }
 
 CategoryPage.preload = ({ id }: CategoryPageProps['route']['params']) => {
-  // They come first, or the products would be drawn twice: the lower categories stand above them.
+  // The lower categories are asked for first: they stand above the products, which would otherwise be drawn twice.
   preloadRead(CACHED_API.CATEGORIES, id)
   preloadProducts(id)
 }

@@ -60,6 +60,6 @@ const styles = StyleSheet.create({
     borderWidth: 1,
     borderRadius: sizes.radius,
   },
-  // A finger finds more than the chip has room for.
+  // The press area is larger than the chip, so that a finger finds it.
   cross: { marginVertical: -10, marginRight: -16 },
 })

@@ -16,7 +16,7 @@ export type InfoProductsLineProps = {
   productsCount?: number
   /** Where the count is cut off: there may be more products. */
   maxProductsCount?: number
-  /** Of a list that does not follow the order of the categories. */
+  /** The sort of a list that has its own ones, such as the search. Without it, the sort of the categories is shown. */
   sort?: { text: string }
   onSortPress: () => void
   onFilterPress?: () => void

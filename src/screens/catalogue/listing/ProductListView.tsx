@@ -17,11 +17,11 @@ import type { ProductList } from './categoryProducts'
 type ProductListViewProps = Omit<FlashListProps<ProductListItem>, 'data' | 'renderItem' | 'numColumns'> & {
   ref: Ref<FlashListRef<ProductListItem>>
   list: ProductList
-  /** What the list says when it was read and holds nothing. */
+  /** Shown when the list was read and is empty. */
   empty: ReactElement
   onPageChange: (page: number) => void
   loadMoreCount?: number
-  /** Nobody sees the list yet. */
+  /** The list is drawn, but still hidden behind a loading page. */
   isCovered?: boolean
   /** Stands below the pager. */
   end?: ReactElement | false
@@ -39,7 +39,7 @@ export const ProductListView = ({
   ...props
 }: ProductListViewProps) => {
   const isGrid = useCategorySortTileVariant() === 'TWO_VERTICAL'
-  // What lies below the screen must not hold up the first picture.
+  // Rows below the screen are drawn later, so that the first ones appear sooner.
   const isWhole = useDeferredValue(!isCovered, false)
   const { items, pager, failure, isLagging, isLoadingMore, loadMore, read } = list
 
@@ -48,7 +48,7 @@ export const ProductListView = ({
       <RestWhenCovered>
         <FlashList
           {...props}
-          // A row would keep the height that it had in the grid.
+          // With the same key, a row would keep the height that it had in the grid.
           key={isGrid ? 'grid' : 'rows'}
           ref={ref}
           data={getProducts(items)}

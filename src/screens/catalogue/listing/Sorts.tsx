@@ -18,7 +18,7 @@ export const Sorts = ({ isVisible, onClose }: SortsProps) => {
   const borderColor = useColors()['border-tertiary']
   const { id: currentId } = useCategorySort()
   const setSortId = useCategorySetSortId()
-  // Only what is chosen here and not confirmed yet: another listing may change the order meanwhile.
+  // Only a choice that is not confirmed yet: another listing may change the order meanwhile.
   const [choice, setChoice] = useState<string>()
   const chosenId = choice ?? currentId
 

@@ -2,10 +2,10 @@ import { CACHED_API } from '@/api/CACHED_API'
 import { getRecords } from '@/api/getRecords'
 import { useApi } from '@/data/reading/useApi'
 
-/** A web page that the application has no counterpart for. */
+/** This category is a page of the shop's web site, which the application does not have. */
 const CONFIGURATOR_NAME = 'Konfigurátor PC sestav'
 
-/** What stands below a category. The server lists the category itself among them. */
+/** The lower categories of a category. The server lists the category itself among them. */
 export const useCategoryData = (id: string) => {
   const read = useApi(CACHED_API.CATEGORIES, id)
   const categories = getRecords(read.data).filter(

@@ -42,7 +42,7 @@ it('filters that match nothing leave their chips, the way to other filters and t
   expect(screen.getByText(getPageName(1))).toBeOnTheScreen()
 })
 
-it('new filters begin with the first page, and so do the products without them, however far these were read', async () => {
+it('new filters start at the first page, and so does the list without them, however far it was read', async () => {
   const shop = await openListing()
   const expectFirstPage = () =>
     expect(screen.getByRole('button', { name: 'Stránka 1, právě zobrazená' })).toBeOnTheScreen()
@@ -58,7 +58,7 @@ it('new filters begin with the first page, and so do the products without them, 
   }
 })
 
-it('a listing takes over what was asked for before it was drawn', async () => {
+it('a listing uses the products that were asked for before it was drawn', async () => {
   const shop = await openCatalogue()
   CategoryPage.preload(CATEGORY)
   await act(async () => navigation.navigate('SpecCategoryList', CATEGORY))
@@ -74,7 +74,7 @@ it('a listing takes over what was asked for before it was drawn', async () => {
   ])
 })
 
-it('the offers of a sale are read once when the customer returns', async () => {
+it('the offers of a sale are read again once when the customer returns', async () => {
   const page = createPage(1, 1)
   const read = 'POST 1.0/stickers/novinky/products?page=1&pageSize=30&sort=DEFAULT&direction=ASC'
   const body = { ...page, items: page.items.map((product) => ({ ...product, timeLimitedOffer: true })) }
@@ -105,7 +105,7 @@ it.each([
 })
 
 it.each([{ status: 429 }, { body: [{ id: 'd', name: 'Nižší', type: 'category' }] }])(
-  'products wait 3 s for the lower categories, which take nothing away when they come or fail later: %j',
+  'products wait 3 s for the lower categories, which are left out when they come or fail later: %j',
   async (answer) => {
     jest.spyOn(console, 'error').mockImplementation()
     await openListing({ answers: { 'GET 1.0/categories/children/c': { delay: 20_000, ...answer } } })
@@ -145,7 +145,7 @@ it('a category without products says so and leads home', async () => {
   expect(navigation.getCurrentRoute()?.name).toBe('Home')
 })
 
-it('adds pages one by one, and whoever comes again starts with the first', async () => {
+it('adds pages one by one, and starts with the first when it is opened again', async () => {
   const shop = await openListing()
   await press('Zobrazit dalších 30')
   await press('Zobrazit dalších 30')
@@ -202,7 +202,7 @@ it('reads nothing while filters are chosen on a page above it', async () => {
   ])
 })
 
-it('another order starts at the first page and keeps the products in view until the new ones come', async () => {
+it('another sort starts at the first page and keeps the products in view until the new ones come', async () => {
   const cheapest = PRODUCTS_CALL(1, 'sort=PRICE&direction=ASC')
   await openListing({ answers: { [cheapest]: { delay: 1000, body: createPage(5, 200) } } })
   await press('Stránka 2')
@@ -216,7 +216,7 @@ it('another order starts at the first page and keeps the products in view until 
   expect(screen.queryByText(getPageName(2))).toBeNull()
 })
 
-it('the choice of the order begins with the one chosen in another listing meanwhile', async () => {
+it('the sort dialog starts with the sort that was chosen in another listing meanwhile', async () => {
   const dearest = PRODUCTS_CALL(1, 'sort=PRICE&direction=DESC')
   await openListing({ answers: { [dearest]: { body: createPage(1, 100) } } })
   await act(async () => useStore.getState().category.sort.setSortId('PRICE_HIGHEST'))
@@ -239,7 +239,7 @@ describe('sales', () => {
   }
 
   it.each([{ sales: [] }, { sales: [createSale('Vánoce', 'vanoce', false)] }])(
-    'none is an answer too',
+    'having none is no failure',
     async ({ sales }) => {
       await openSales(sales)
       expect(screen.getByText('Není žádná aktuální akce RYX')).toBeOnTheScreen()

@@ -14,7 +14,7 @@ export const SearchPage = () => {
   const [field, setField] = useState({ number: 0, phrase: '' })
   const [sorts, setSorts] = useSearchSorts()
   const { addToSearchedPhrases } = useHistoryAction()
-  // Drawing the results gives way to the next letter.
+  // Typing comes before drawing the results, so that it never hangs.
   const shownText = useDeferredValue(searchText)
 
   const search = (text: string) => {
@@ -22,7 +22,7 @@ export const SearchPage = () => {
     setIsTyping(false)
   }
   const searchPhrase = (phrase: string) => {
-    // A new field, because what was typed last in the old one may still be waiting there.
+    // A new field, because the old one may be about to report the text that was typed last.
     setField({ number: field.number + 1, phrase })
     search(phrase)
     addToSearchedPhrases({ id: phrase })

@@ -12,7 +12,7 @@ import { ProductsSearchSkeleton } from './ProductsSearchSkeleton'
 import { SearchSortBadge } from './SearchSortBadge'
 import { DEFAULT_PRODUCTS_IN_SEARCH_PAGESIZE, useProductSearchInfiniteData } from './useProductSearchInfiniteData'
 
-/** So few products need no room for scrolling up to the sorts. */
+/** So few products fit on a screen, and the list needs no extra height for scrolling to the sorts. */
 const FEW_PRODUCTS = 4
 
 type SearchResultsProps = {
@@ -33,7 +33,8 @@ export const SearchResults = ({ searchText, isOutdated, sorts, setSorts }: Searc
   const list = useProductSearchInfiniteData(searchText, activeSort, isOutdated)
   const { items, pager, isDone } = list
 
-  // The products begin there. The categories above them may fill a screen, and may have come since it was drawn.
+  // The products begin at the sorts. Their place is measured now, because the categories above them may have come
+  // since.
   const scrollToSorts = (animated: boolean) => {
     if (header.current) {
       badges.current?.measureLayout(header.current, (_, offset) => view.current?.scrollToOffset({ offset, animated }))

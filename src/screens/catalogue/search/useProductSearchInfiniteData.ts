@@ -8,8 +8,9 @@ export const DEFAULT_PRODUCTS_IN_SEARCH_PAGESIZE = 20
 const SEARCH_LIST = { pageSize: DEFAULT_PRODUCTS_IN_SEARCH_PAGESIZE }
 
 /**
- * The products found, never those of an earlier sort or page: they would pass for the answer. Nor is an answer shown
- * that comes when the customer has typed on: the next letter would have to wait until the list is drawn.
+ * The products found for this text, sort and page. Those of an earlier sort or page are never shown meanwhile: they
+ * would look like the answer. Nor is an answer that comes while the customer types on: drawing it would delay the next
+ * letter.
  */
 export const useProductSearchInfiniteData = (
   searchText: string,

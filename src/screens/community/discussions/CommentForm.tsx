@@ -13,15 +13,15 @@ import { AnswerRequest, SendButton } from '@/shop/discussion/formParts'
 import { DiscussionProductContainer } from './DiscussionProductContainer'
 import { DiscussionThreadParent } from './DiscussionThreadParent'
 
-/** Here blanks are a text too. */
+/** Here, blanks alone are a valid text. */
 const CreateCommentSchema = z.object({ content: z.string().min(1, REQUIRED_ERROR), answerRequested: z.boolean() })
 
 type CommentValues = z.infer<typeof CreateCommentSchema>
 
 type CommentProps = {
-  /** Of the draft and the write. */
+  /** The subject of the draft and of the write. */
   subject: string
-  /** Stands above the text. */
+  /** The post that is answered or changed, shown above the field. */
   data: ThreadInfo & Partial<CommentValues>
   product: DiscussionSubject
   isInPlimMag?: boolean

@@ -22,7 +22,7 @@ type EditCommentProps = RootStackParamList['RootEditCommentDiscussion'] & { isIn
 
 const EditCommentPage = ({ product, threadInfo, isInPlimMag }: EditCommentProps) => {
   const { onSubmit } = useFormPage(useEditDiscussion(product.id, threadInfo))
-  // The page can be opened before an earlier change has been saved.
+  // An earlier change may have been saved since the page below passed the post on.
   const known = usePost(threadInfo)
   return (
     <EditComment

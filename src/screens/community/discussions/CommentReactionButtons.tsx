@@ -22,7 +22,7 @@ export type ThreadLook = { isInPlimMag: boolean; discussionRestriction?: ReviewD
 type CommentReactionButtonsProps = PostActions &
   ThreadLook & {
     post: DiscussionPostRecord
-    /** The post opens the thread, answers that, or answers a reply. */
+    /** Whether the post opens the thread, answers it, or answers a reply. */
     level: 'thread' | 'reply' | 'nested'
   }
 
@@ -62,7 +62,7 @@ export const CommentReactionButtons = ({
 
   return (
     isAnswerable &&
-    !post.isUnread && (
+    !post.isUnlisted && (
       <PlainView style={styles.row}>
         <PlainPressable role="button" onPress={() => answerComment(post)} style={styles.target}>
           <PlainView style={[styles.answer, normalStyles(look, themeColors)]}>
@@ -82,7 +82,7 @@ export const CommentReactionButtons = ({
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: gap.gap20 },
-  // Higher than what is seen, so that a finger finds it.
+  // The press area is higher than the button, so that a finger finds it.
   target: { minHeight: 44, justifyContent: 'center' },
   answer: {
     minWidth: 82,

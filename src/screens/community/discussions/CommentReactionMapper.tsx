@@ -11,7 +11,7 @@ export type Reply = {
   post: DiscussionPostRecord
   /** Answers another reply. However deep it lies, it is indented only once. */
   isNested: boolean
-  /** Who is answered. */
+  /** The author of the answered post. */
   mainCommentAuthor: string | null
 }
 
@@ -59,7 +59,7 @@ export const CommentReactionMapper = ({
 }
 
 const styles = StyleSheet.create({
-  // No margins: the lines of replies that follow one another make one.
+  // No margins, so that the lines beside consecutive replies join into one.
   reply: { paddingVertical: gap.gap8, gap: gap.gap12 },
   nested: { borderLeftWidth: 1, paddingLeft: gap.gap20 },
   header: { flexDirection: 'row', alignItems: 'center', gap: gap.gap12 },

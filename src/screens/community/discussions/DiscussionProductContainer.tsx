@@ -16,7 +16,7 @@ type DiscussionProductContainerProps = {
   isPressable?: boolean
 }
 
-/** What is discussed, and the way to it. */
+/** The discussed product or article. A press opens it. */
 export const DiscussionProductContainer = ({
   product,
   isInPlimMag = false,

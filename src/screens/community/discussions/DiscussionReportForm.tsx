@@ -11,7 +11,7 @@ import { colors } from '@/theme/tokens'
 import { CreateReportSchema, InitialCreateReportValues, REPORT_REASONS } from './reportValues'
 
 type DiscussionReportFormProps = {
-  /** Of the draft and the write. */
+  /** The subject of the draft and of the write. */
   subject: string
   onSubmit: (values: DiscussionReportBody) => Promise<unknown>
   onBlueBoxPress: () => void

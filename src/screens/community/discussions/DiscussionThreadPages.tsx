@@ -25,7 +25,7 @@ const useDeletion = (subjectId: string, threadId: string) => {
   const confirm = async () => {
     if (isSending(subject)) return
     const finish = () => {
-      // By now he may be asked about another one.
+      // By now the dialog may ask about another post.
       setChosenId((askedId) => (askedId === chosenId ? undefined : askedId))
       if (chosenId === threadId) leave()
     }

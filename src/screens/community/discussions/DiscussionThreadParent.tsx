@@ -7,7 +7,7 @@ import { useColors } from '@/theme/useColors'
 
 type DiscussionThreadParentProps = { discussionThread: Omit<ThreadInfo, 'threadId'>; isInPlimMag?: boolean }
 
-/** A whole post: what opens a thread, or what is answered or changed. */
+/** A whole post. It stands above the replies to it, or above the form that answers or changes it. */
 export const DiscussionThreadParent = ({
   discussionThread: { avatar, alias, title, createdDate, content },
   isInPlimMag = false,

@@ -27,10 +27,10 @@ type ProductDiscussionProps = RecordListState & {
   pager?: PagerInfo
   onPageChange: (page: number) => void
   onContentSizeChange?: () => void
-  /** The article in the magazine. */
+  /** The product, or in the magazine the article. */
   product: DiscussionSubject
   discussionRestriction?: ReviewDiscussionRestriction
-  /** Of the signed-in customer. */
+  /** The alias of the signed-in customer. */
   userAlias?: string | null
   newQuestion: () => void
   showComments: ShowComments

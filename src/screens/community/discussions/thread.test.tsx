@@ -63,7 +63,7 @@ it.each([
   { restriction: 'READONLY' as const, isOwn: true, reply: [], nested: [] },
   { restriction: undefined, isOwn: true, reply: [], nested: ['Odpovědět'] },
   { isInPlimMag: true, isOwn: true, reply: OWN, nested: OWN },
-])('offers $reply, deeper $nested ($restriction)', async (row) => {
+])('offers $reply for a reply and $nested for a deeper one ($restriction)', async (row) => {
   const { restriction, isOwn = false, isGuest = false, isInPlimMag = false, reply, nested } = row
   await setLoggedIn(!isGuest)
   for (const [level, expected] of [['reply', reply] as const, ['nested', nested] as const]) {
@@ -147,7 +147,7 @@ it.each([
     expect(screen.getAllByText(/Odpověď$/)).toHaveLength(1)
     await pass(1000)
   }
-  // What can be done with it needs its own id.
+  // The buttons need the reply's real id.
   expect(screen.queryAllByRole('button', { name: 'Upravit' })).toHaveLength(buttons)
   jest.useRealTimers()
 })
@@ -187,7 +187,7 @@ it('an own post that is opened again while its change is being saved goes on fro
   jest.useRealTimers()
 })
 
-it('the question whether to delete a post goes with the post, also when it was asked again meanwhile', async () => {
+it('the dialog that deletes a post closes when the post is gone, also if it was reopened meanwhile', async () => {
   jest.useFakeTimers()
   await setLoggedIn(true)
   let disabled = false

@@ -2,12 +2,12 @@ import { CACHED_API } from '@/api/CACHED_API'
 import { getRecords } from '@/api/getRecords'
 import { REQUEST_API, type RequestApiDef } from '@/api/REQUEST_API'
 import type { DiscussionPostBody, DiscussionPostRecord, DiscussionReportBody } from '@/api/records/discussion'
-import { rereadChanged, showAccepted } from '@/api/reread'
+import { rereadUntilChanged, showAccepted } from '@/api/reread'
 import { trySending } from '@/api/trySending'
 import { createUid, isDefined, sleep } from '@/core/presence'
 import { PromiseStatus } from '@/core/results'
-import { holdsWords, layChange } from '@/core/texts'
-import { getKnown, readNow } from '@/data/reading/readNow'
+import { holdsWords, mergeEdit } from '@/core/texts'
+import { getKnown, readFromShop } from '@/data/reading/readFromShop'
 import { useApiInScreen } from '@/data/reading/useApi'
 import { sendChange } from '@/data/sendChange'
 import { useUserDataInContext } from '@/data/userData'
@@ -21,7 +21,7 @@ const listPosts = (post: DiscussionPostRecord): DiscussionPostRecord[] => [
   ...getRecords(post.children).flatMap(listPosts),
 ]
 
-/** A post as its thread has it. */
+/** A post as it now stands in its thread. */
 export const usePost = ({ threadId, id }: Pick<DiscussionPostRecord, 'threadId' | 'id'>) => {
   const root = useDiscussionThreadData(threadId).data
   return root && listPosts(root).find((post) => post.id === id)
@@ -33,17 +33,17 @@ export const getCommentsRow = (post: DiscussionPostRecord) =>
     (reply) => reply !== post && isDefined(reply.content) && isDefined(reply.parentId) && reply.disabled !== true,
   ).length
 
-/** The shop accepts a reply a little sooner than it gives it out. */
+/** For so long after the shop has accepted a reply, its answers may still lack it. */
 const SHOWN_AFTER = 200
 
 const findPosts = async (threadId: string, isMeant: (post: DiscussionPostRecord) => boolean) => {
-  const root = await readNow(CACHED_API.DISCUSSION_THREAD, threadId)
+  const root = await readFromShop(CACHED_API.DISCUSSION_THREAD, threadId)
   return listPosts(root).filter(isMeant)
 }
 
 const rereadThread = async (subjectId: string, threadId: string) => {
   await sleep(SHOWN_AFTER)
-  await rereadChanged(CACHED_API.DISCUSSION_THREAD, threadId)
+  await rereadUntilChanged(CACHED_API.DISCUSSION_THREAD, threadId)
   await rereadDiscussions(subjectId)
 }
 
@@ -93,7 +93,7 @@ export const useCommentDiscussion = (subjectId: string, answered: AnsweredPost) 
       const reply: DiscussionPostRecord = {
         ...data,
         id: createUid(),
-        isUnread: true,
+        isUnlisted: true,
         alias,
         avatar: author?.avatar,
         createdDate: Date.now(),
@@ -105,7 +105,7 @@ export const useCommentDiscussion = (subjectId: string, answered: AnsweredPost) 
       }
       const root = getKnown(CACHED_API.DISCUSSION_THREAD, threadId)
       const ownBefore = countOwn(root && listPosts(root).find(({ id }) => id === data.parentId))
-      // Not by its words: the shop may write them otherwise.
+      // Recognised by the number of the customer's replies, not by the text, which the shop may change.
       const addReply = (post: DiscussionPostRecord) =>
         countOwn(post) > ownBefore ? post : { ...post, children: [...getRecords(post.children), reply] }
       showAccepted(CACHED_API.DISCUSSION_THREAD, [threadId], (thread) => changePost(thread, data.parentId, addReply))
@@ -125,7 +125,7 @@ const sendPostChange = async (
 ) => {
   const root = getKnown(CACHED_API.DISCUSSION_THREAD, threadId)
   const former = root && listPosts(root).find(({ id }) => id === change.id)
-  const apply = (post: DiscussionPostRecord) => layChange(post, former ?? post, { ...post, ...change })
+  const apply = (post: DiscussionPostRecord) => mergeEdit(post, former ?? post, { ...post, ...change })
   const result = await sendChange(
     definition,
     problem,

@@ -13,12 +13,12 @@ const SHOWN_COUNT = 2
 
 type HitsProps<Hit> = {
   search: LastAnswer<{ items?: Hit[] }>
-  /** Where was searched, after "in". */
+  /** The searched place, in the form that follows "v" ("in"). */
   place: string
   renderHit: (hit: Hit) => ReactNode
 }
 
-/** What a phrase was found in: the first hits at once, the others on demand. */
+/** The texts in which a phrase was found: the first ones at once, the others on demand. */
 export const Hits = <Hit extends { id: string }>({
   search: { found, hasFailed, retry },
   place,

@@ -23,7 +23,7 @@ type LastProductsProps = Omit<ComponentProps<typeof TechQuestionsCarousel>, 'pro
   read: ReadHandle<TechQuestionProductRecord[]>
 }
 
-/** Nothing until they are known. */
+/** Shows nothing until the products are known. */
 const LastProducts = ({ read, ...carousel }: LastProductsProps) =>
   read.data ? (
     <TechQuestionsCarousel {...carousel} products={read.data} />

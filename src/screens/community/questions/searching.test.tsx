@@ -49,7 +49,7 @@ beforeEach(async () => {
 })
 afterEach(() => jest.useRealTimers())
 
-describe('a word in what was written of a product', () => {
+describe('a searched word', () => {
   const open = async () => {
     const shop = openFakeShop<string>({
       [DISCUSSIONS]: (request) => {
@@ -83,7 +83,7 @@ describe('a word in what was written of a product', () => {
     })
   })
 
-  it('keeps its hits under its own name until the next word is answered, and a late answer away', async () => {
+  it('keeps its hits until the next word is answered, and late answers are dropped', async () => {
     await open()
     await type('displej')
     await type('pomalu')
@@ -149,7 +149,8 @@ it('a question about a product is sent by the first tap', async () => {
   openFakeShop<string>({ 'GET 1.2/products/p1': { body: { product: { ...product, discussionRestriction: 'ALLOW' } } } })
   const pages = { RootTabNavigator: Nothing, TechQuestionsProductDetail: TechQuestionsProductPage }
   await openPages(pages, 'TechQuestionsProductDetail', { product })
-  // The dialog of the lower one stands inside the scrolling page.
+  // The dialog of the lower button stands inside the scrolling page, where a first tap could be lost to closing the
+  // keyboard.
   for (const button of screen.getAllByText('Zeptat se v diskuzi').slice(1)) await fireEvent.press(button)
   expect(getsFirstTap(screen.getByRole('button', { name: 'Vložit' }))).toBe(true)
 })

@@ -21,28 +21,28 @@ import { ReviewForm } from './ReviewForm'
 import { getReviewSubject, useReviewCreation } from './reviews'
 import { initialNewReviewValues } from './reviewValues'
 
-/** With a failure, nobody can tell. */
+/** With a `failure`, the shop has not said whether the customer may write. */
 type Permission = { isGiven: boolean; failure?: unknown }
 
 const REFUSED: Permission = { isGiven: false }
 
-/** A shop that is in trouble or asked too often says nothing about who has bought what. */
-const isAnswer = (failure: unknown) =>
+/** False if the shop is in trouble or was asked too often: that says nothing about who has bought the product. */
+const isRefusal = (failure: unknown) =>
   !isUnclear(getFailureKind(failure)) && !(failure instanceof RequestFailure && failure.response?.status === 429)
 
 const askPermission = async (productId: string): Promise<Permission> => {
   try {
-    // Its yes is the status, whatever the words.
+    // A successful status means yes, whatever the body says.
     await sendInTurn(REQUEST_API.CHECK_REVIEW(productId))
     return { isGiven: true }
   } catch (failure) {
-    return isAnswer(failure) ? REFUSED : { isGiven: false, failure }
+    return isRefusal(failure) ? REFUSED : { isGiven: false, failure }
   }
 }
 
 /**
- * Only those who have bought a product may review it. Nothing until the shop has answered. Who has begun to write may
- * go on, whatever becomes of his session meanwhile.
+ * Whether the customer may review the product: only buyers may. Undefined until the shop has answered. Once given, the
+ * permission stays, even if the session ends while he writes.
  */
 const usePermission = (productId: string) => {
   const [permission, setPermission] = useState<Permission>()

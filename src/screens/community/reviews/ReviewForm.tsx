@@ -23,7 +23,7 @@ const toLines = (values: string[]): InputLine[] | undefined =>
 const dropEmpty = (values: InputLine['value'][]) => getRecords(values).filter((value) => value !== '')
 
 type ReviewFormProps = {
-  /** Of the draft and the write. */
+  /** The subject of the draft and of the write. */
   subject: string
   start: FormStart<ReviewBody>
   onSubmit: (values: ReviewBody, changes: Partial<ReviewBody>) => Promise<unknown>

@@ -38,7 +38,7 @@ export const StarRating = ({ rating, update }: StarRatingProps) => (
 
 const styles = StyleSheet.create({
   rating: { alignItems: 'center', gap: gap.gap8, paddingVertical: gap.gap16 },
-  // The stars are a little lower than a finger is wide.
+  // Reaches a little above and below the stars, which are lower than a finger is wide.
   halves: { ...StyleSheet.absoluteFill, top: -gap.gap4, bottom: -gap.gap4, flexDirection: 'row' },
   half: { flex: 1 },
 })

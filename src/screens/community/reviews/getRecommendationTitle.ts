@@ -4,6 +4,6 @@ const isRecommended = (percent?: number | null) => typeof percent !== 'number' |
 export const getRecommendationTitle = (percent?: number | null) =>
   isRecommended(percent) ? 'doporučuje produkt' : 'nedoporučuje produkt'
 
-/** The same to its author. */
+/** The same, in the words of the author. */
 export const getOwnRecommendationTitle = (percent?: number | null) =>
   isRecommended(percent) ? 'Doporučuji produkt' : 'Nedoporučuji produkt'

@@ -24,7 +24,7 @@ export const ReviewedProductName = ({ product }: Pick<ReviewRecord, 'product'>) 
   )
 }
 
-/** The short one is the stars alone. */
+/** With `isShort`, only the stars. */
 export const OwnRating = ({ percent, isShort = false }: { percent: number; isShort?: boolean }) => (
   <View style={styles.rating}>
     {!isShort && <Typography caption>{getOwnRecommendationTitle(percent)}</Typography>}

@@ -3,7 +3,7 @@ import { getRecords } from '@/api/getRecords'
 import type { ReviewBody, ReviewRecord } from '@/api/records/review'
 import { Message } from '@/components/forms/forms'
 
-/** Only the text has to say something. The others are sent as they were written. */
+/** Only the text is required. The other fields are sent as they were written. */
 export const newReviewValidationSchema: z.ZodType<ReviewBody, ReviewBody> = z.object({
   title: z.string(),
   pros: z.array(z.string()),

@@ -9,8 +9,8 @@ import { writeMemory } from '@/api/writeMemory'
 import { useRecordList } from '@/components/lists/useRecordList'
 import { POPUP } from '@/core/Popup'
 import { PromiseStatus, type StatusResult } from '@/core/results'
-import { hasSameWords, layChange } from '@/core/texts'
-import { readNewest, readNow } from '@/data/reading/readNow'
+import { hasSameWords, mergeEdit } from '@/core/texts'
+import { readFromShop, readWithOwnChanges } from '@/data/reading/readFromShop'
 import { useApiInScreen } from '@/data/reading/useApi'
 import type { Sorts } from '@/shop/search/SortBadge'
 import { useIsLoggedIn } from '@/state/session/authHooks'
@@ -34,7 +34,7 @@ export const useUserReviewsData = () => useRecordList(CACHED_API.REVIEWS, { page
 export const useUserReviewDetail = (reviewId: string) =>
   useApiInScreen(CACHED_API.REVIEW_DETAIL, useIsLoggedIn(), reviewId)
 
-/** A customer writes one review of a product. */
+/** A customer may write only one review of a product. */
 export const useIsAddingReviewEnabled = (currentUserReviewId?: string | null) => useIsLoggedIn() && !currentUserReviewId
 
 export const getReviewSubject = (productId: string) => `review ${productId}`
@@ -42,11 +42,11 @@ export const getReviewSubject = (productId: string) => `review ${productId}`
 const sendReview = async (id: string, stored: ReviewRecord, review: ReviewRecord, subject: string) => {
   const result = await trySending(REQUEST_API.UPDATE_REVIEW(id, review), POPUP.updateReviewError, {
     subject,
-    isDone: async () => isSameReview(await readNow(CACHED_API.REVIEW_DETAIL, true, id), review),
+    isDone: async () => isSameReview(await readFromShop(CACHED_API.REVIEW_DETAIL, true, id), review),
   })
   if (result.status === PromiseStatus.SUCCESS) {
     const shown = { ...review, reviewResultInPercent: review.reviewResultInStars * 20 }
-    showAccepted(CACHED_API.REVIEW_DETAIL, [true, id], (known) => layChange(known, stored, shown))
+    showAccepted(CACHED_API.REVIEW_DETAIL, [true, id], (known) => mergeEdit(known, stored, shown))
   }
   return result
 }
@@ -55,11 +55,11 @@ const isSameReview = (one: ReviewRecord, other: ReviewRecord) =>
   hasSameWords(getReviewValues(one), getReviewValues(other))
 
 const changeReview = (reviewId: string, changes: Partial<ReviewBody>, subject: string) => {
-  // Its form is not done before these very words have arrived.
+  // The text stays in the form's draft until the shop holds exactly these words.
   writeMemory.keepDraft(subject, changes)
   return changeNewest(
     subject,
-    readNewest(CACHED_API.REVIEW_DETAIL, true, reviewId),
+    readWithOwnChanges(CACHED_API.REVIEW_DETAIL, true, reviewId),
     POPUP.networkError,
     async (stored): Promise<StatusResult> => {
       const wanted = { ...stored, ...getReviewValues(stored), ...changes }
@@ -78,7 +78,7 @@ export const useReviewCreation =
     const subject = getReviewSubject(productId)
     let foundId: string | null | undefined
     const isThere = async () => {
-      foundId = (await readNow(CACHED_API.PRODUCTS, productId)).product.currentUserReviewId
+      foundId = (await readFromShop(CACHED_API.PRODUCTS, productId)).product.currentUserReviewId
       return !!foundId
     }
 
@@ -86,7 +86,7 @@ export const useReviewCreation =
       hasFixedText: true,
       subject,
       isSingle: true,
-      // Should the one that is there not take the new words, the next press is refused, and has to find it again.
+      // If changing the existing review fails, the next press is refused as a second review, and has to find it again.
       isDone: isThere,
     })
     if (result.status === PromiseStatus.FAIL) {
@@ -97,7 +97,7 @@ export const useReviewCreation =
     if (!result.answer?.id && !earlierId && !(await isThere().catch(() => true))) {
       return { status: PromiseStatus.FAIL, error: POPUP.createReviewError }
     }
-    // One that arrived without an answer may hold an older text than the one that was typed since.
+    // An earlier press may have created the review without an answer, and the customer may have changed the text since.
     const end = earlierId ? await changeReview(earlierId, review, subject) : result
     void rereadReviews(productId)
     return end

@@ -20,7 +20,7 @@ const press = async (name: string) => {
   await userEvent.press(screen.getByRole('button', { name }))
   await pass(100)
 }
-/** Before the first press is answered. */
+/** The second press comes before the first one is answered. */
 const pressTwice = async (name: string) => {
   const button = screen.getByRole('button', { name })
   await userEvent.press(button)
@@ -160,7 +160,7 @@ describe('a new review', () => {
     expect(stored?.content).toBe('Slouží dobře.')
   })
 
-  it('waits for its author whose session has ended', async () => {
+  it('waits while its author, whose session has ended, signs in again', async () => {
     const shop = await open({})
     await type('Text recenze', 'Slouží.')
     await setLoggedIn(false)

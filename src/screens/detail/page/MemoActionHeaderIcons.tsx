@@ -86,7 +86,7 @@ const Watchdog = ({ stockItemId, sellingState }: { stockItemId: string; sellingS
 type ShareProps = { productShareURL?: string; productShareName: string }
 
 const ProductShareButton = ({ productShareURL: url, productShareName: title }: ShareProps) => {
-  // Android's sheet knows no address, only a text.
+  // Android's share sheet takes no address, only a text.
   const share = () => url && void shareSheet.share(SYSTEM.isIos ? { url } : { title, message: url }).catch(noop)
 
   return (
@@ -112,9 +112,9 @@ export const MemoActionHeaderIcons = ({ detail: { product } }: SectionProps) => 
 }
 
 const styles = StyleSheet.create({
-  // The first icon, not its press area, stands at the edge of the texts.
+  // Aligns the first icon, not its press area, with the texts.
   row: { flexDirection: 'row', marginLeft: -gap.gap12, marginBottom: gap.gap8 },
-  // What stands beside an icon must not move it.
+  // The count beside an icon must not move the icon.
   button: { justifyContent: 'flex-start', paddingLeft: gap.gap12, marginRight: gap.gap4 },
   count: { marginLeft: gap.gap2 },
 })

@@ -31,7 +31,7 @@ const PRICE_TEXTS: Partial<Record<SellingState, string>> = {
   LONG_TERM_UNAVAILABLE: 'Momentálně nedostupné',
 }
 
-/** Products without a price to show are not sold now: neither their stock nor their price counts. */
+/** False for a product that is not on sale now. Its stock and price mean nothing then. */
 const hasPrice = (sellingState: SellingState) => isProductSaleAble(sellingState) || sellingState in PRICE_TEXTS
 
 /** A guest is asked to sign in first. */
@@ -165,7 +165,7 @@ export const MemoBottomPrice = (page: PageProps) => {
 
   return (
     <BottomBar>
-      {/* Not every opener knows the price. */}
+      {/* The page that opened this one may not have known the price. */}
       {(!page.isPreview || isDefined(page.detail.product.normalPrice)) && (
         <MemoProductDetailPriceAndCta {...page} isBlackFriday={isBlackFriday} />
       )}

@@ -36,9 +36,12 @@ type Row = {
   Section: ComponentType<SectionProps>
   /** Reaches from edge to edge of the screen. */
   isWide?: boolean
-  /** Absent: always. */
+  /** Without it, the section is always shown. */
   isShown?: (detail: ProductDetailResponse, isBlackFriday: boolean) => boolean
-  /** Before the product is read: drawn from what its tile knew, or the height that is kept free. */
+  /**
+   * What stands there before the product is read: `true` draws the section from what the pressed tile knew, a number
+   * keeps that height free.
+   */
   preview?: true | number
 }
 
@@ -73,7 +76,7 @@ const ROWS: Row[] = [
   { Section: MemoProductDetailDescriptionAndTechSpec },
   {
     Section: MemoProductDetailWarranty,
-    // A record without the name shows the note.
+    // Only `null` hides the note. A record without the field still shows it.
     isShown: ({ product }) => product.warrantyServiceName !== null && !!product.warrantyNote,
   },
   { Section: MemoProductDetailAttachments, isShown: ({ product }) => isFulfilledArray(product.attachments) },
@@ -83,11 +86,11 @@ const ROWS: Row[] = [
   { Section: MemoKeyProperties },
 ]
 
-/** Down to the price: more than a screen shows at once. */
+/** The rows down to the price. They fill more than a screen, and are drawn first. */
 const FIRST_ROWS = ROWS.findIndex(({ Section }) => Section === MemoProductPriceAndAvailability) + 1
 
 type ProductDetailProps = PageProps & {
-  /** Unless it is given, what the customer himself has looked at. */
+  /** Without it, the page shows the products that the customer himself has looked at. */
   lastVisitedProducts?: ReactNode
 }
 
@@ -126,7 +129,7 @@ export const ProductDetail = ({ detail, isPreview, lastVisitedProducts }: Produc
 }
 
 const styles = StyleSheet.create({
-  // The way to the comparison floats over the end of the page.
+  // The button that opens the comparison floats over the end of the page.
   content: { flexGrow: 1, paddingBottom: 70 },
   column: { paddingHorizontal: gap.gap12 },
 })

@@ -119,7 +119,7 @@ it.each([
   })
 })
 
-it('sells for points the configuration that the customer has chosen, and only to a customer', async () => {
+it('sells for points the configuration that the customer has chosen, and only to a signed-in customer', async () => {
   const change = { priceInfo: findPriceWithPoints() }
   const { id, vanillaData, calls } = await openProduct('sestava', { change, answers: { 'POST 1.0/cart': {} } })
   await pass(1000)
@@ -235,7 +235,7 @@ it('turns into an inquiry for a configuration built to order, and back for one i
   ])
 })
 
-it('asks a guest who wants to be told to sign in, and names the way back', async () => {
+it('asks a guest to sign in before he can watch a product, and leads back to it', async () => {
   const { id } = await openProduct('vyprodany')
   await pass(1000)
   await press('Informovat')
@@ -278,7 +278,7 @@ it('rests while another page covers it', async () => {
   expect(calls.slice(callsBefore)).toEqual([])
 })
 
-it('counts the compared products beside the scales and on the button to them', async () => {
+it('shows the number of compared products beside the icon and on the button that opens the comparison', async () => {
   const id = findProductId('darky')
   const compared = [{ id: 'another' }]
   await openProduct('darky', {

@@ -35,8 +35,8 @@ const getViewInfo = (product?: ProductDetailProduct) => {
 type ProductDetailPageProps = ScreenProps<'RootProductDetail'>
 
 /**
- * What the opener knew, in the shape of the record; only those sections that need no more are drawn from it. The place of
- * an unknown photo stays white.
+ * What the pressed tile knew of the product, in the shape of its record. Only the sections that need no more are drawn
+ * from it. An unknown photo leaves its place white.
  */
 const createPreview = (item: KnownProduct) => ({
   product: { ...item, detailPhotos: [item.thumbUrl ?? ''] } as ProductDetailProduct,
@@ -48,7 +48,7 @@ export const ProductDetailPage = ({ navigation, route }: ProductDetailPageProps)
   const product = read.data?.product
   const isPreview = !!item.name && read.isLoading && !read.error
   const detail = isPreview ? createPreview(item) : read.data
-  // Such a page ends without a bar.
+  // These products have no price bar, so the page keeps no room for one.
   const isOnlyOnWeb = product?.category === 'Bundle' && product.sellingState !== 'NOT_SALEABLE'
 
   useFocusRefresh(!!product?.timeLimitedOffer, read, navigation.addListener)

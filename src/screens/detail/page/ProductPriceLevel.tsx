@@ -4,7 +4,7 @@ import { Typography } from '@/components/texts/Typography'
 import { useFrame } from '@/platform/frame/frame'
 import { colors, gap, sizes } from '@/theme/tokens'
 
-/** What everybody pays. */
+/** The price level of ordinary customers. */
 const BASE_LEVEL = 'EU'
 
 export const ProductPriceLevel = ({ priceLevel }: { priceLevel?: string }) => {

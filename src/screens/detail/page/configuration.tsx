@@ -22,7 +22,7 @@ const [useRequestConfiguration, RequestProvider] = createCtx<RequestConfiguratio
 
 export { RequestProvider, useRequestConfiguration }
 
-/** Marks the option in every group that offers it. The group in which it was chosen is in order already. */
+/** Marks the option in every group that offers it. The group in which it was chosen has it marked already. */
 export const selectConfigurationOption = (
   groups: ConfigurationGroup[] | undefined,
   { entityAttributeId, name }: ConfigurationOption,

@@ -8,7 +8,8 @@ export const useAddChosen = (detail: ProductDetailResponse) => {
   const { id, normalPrice } = detail.product
   const { chosenVanillaItems, isOwnChoice } = useChosenVanillaItems()
   const partIds = chosenVanillaItems.map(({ stockItemId }) => stockItemId)
-  // The page may not know yet of the set in the basket, which only the customer himself changes.
+  // Only parts that the customer has chosen here may change a set in the basket: the page may not have read the basket
+  // yet.
   const ownChoice = isOwnChoice ? chosenVanillaItems : undefined
   return useAddToCart(id, normalPrice, partIds, ownChoice, () => addTickedServices(detail))
 }

@@ -13,7 +13,7 @@ export const getPreselectedItems = (groups: VanillaGroup[]): ChosenVanillaItem[]
     return stockItemId ? [{ groupId: group.groupId, stockItemId }] : []
   })
 
-/** The groups that these parts belong to. Two groups can offer the same part, of which each takes one. */
+/** Finds the group of each part. If two groups offer the same part, each takes one of the given ids. */
 export const findItems = (groups: VanillaGroup[], stockItemIds: readonly string[]): ChosenVanillaItem[] => {
   const left = [...stockItemIds]
   return groups.flatMap(({ groupId, items }) => {

@@ -45,7 +45,7 @@ const OptionRow = ({ option, icon, isLast, onPress }: OptionRowProps) => {
   return (
     <Choice
       isChosen={option.selected}
-      // What is drawn as disabled may still be built on request.
+      // An option that is drawn grey may still be built on request.
       disabled={!['PRODUCT', 'ON_REQUEST'].includes(option.displayStyle)}
       onPress={onPress}
       testID="testIDProductDetailAppleConfiguratorOption"

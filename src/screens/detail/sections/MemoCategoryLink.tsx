@@ -35,7 +35,7 @@ export const MemoCategoryLink = ({ detail }: SectionProps) => {
           </View>
         ))}
       </ScrollView>
-      {/* The beginning is whole until there is something before it. */}
+      {/* The left edge fades only after scrolling: before that, nothing is hidden there. */}
       {isScrolled && (
         <View style={[styles.edge, { left: 0, backgroundImage: `linear-gradient(to left, ${ground}00, ${ground})` }]} />
       )}
@@ -45,7 +45,7 @@ export const MemoCategoryLink = ({ detail }: SectionProps) => {
 }
 
 const styles = StyleSheet.create({
-  // The last step can be scrolled out of the faded end.
+  // Room at the end, so that the last step can be scrolled out of the faded edge.
   steps: { paddingVertical: gap.gap16, paddingLeft: gap.gap12, paddingRight: '10%' },
   step: { flexDirection: 'row', alignItems: 'center', columnGap: 6, marginRight: 6 },
   edge: { position: 'absolute', top: 0, bottom: 0, width: '10%', pointerEvents: 'none' },

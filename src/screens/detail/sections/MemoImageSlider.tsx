@@ -63,7 +63,8 @@ const Photos = ({ urls }: { urls: string[] }) => {
         activeIndex={shownIndex}
         onChange={showPhoto}
         onCancel={viewer.close}
-        // A browser gives the keyboard back to the photo that was pressed, and scrolls to it.
+        // On closing, a browser gives the focus back to the photo that was pressed, and scrolls there. This returns to
+        // the last one seen.
         onDismiss={() => showPhoto(shownIndex)}
       />
       <PictureRow

@@ -9,7 +9,7 @@ import { gap } from '@/theme/tokens'
 import type { SectionProps } from '../page/section'
 import { SectionLink } from './parts/ProductDetailSection'
 
-/** What the product is called in the shop's and its maker's books. */
+/** The shop's and the maker's codes of the product, and its page on the web. */
 export const MemoKeyProperties = ({ detail }: SectionProps) => {
   const { category, manufacturerCode, productCode, shareUrl } = detail.product
 

@@ -20,7 +20,7 @@ export const MemoProductArticles = ({ detail: { product } }: SectionProps) => {
   const color = useColors()['text-secondary']
   const articles = getRecords(product.articles)
   const count = articles.length
-  // One more row takes no more room than the line that leads to it.
+  // A fourth article is shown too, because the link to it would take as much room.
   const shownArticles = count === SHOWN_COUNT + 1 ? articles : articles.slice(0, SHOWN_COUNT)
 
   return (

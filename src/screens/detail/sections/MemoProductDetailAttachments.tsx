@@ -8,7 +8,9 @@ import { gap } from '@/theme/tokens'
 import type { SectionProps } from '../page/section'
 import { ProductDetailSection, SectionLink } from './parts/ProductDetailSection'
 
-/** The slash keeps the file below the shop's host, whatever the path begins with. A server of one's own has no files. */
+/**
+ * The slash keeps the file on the shop's host, whatever the path begins with. A developer's own server has no files.
+ */
 export const openAttachment = (path: string, type: EnvType) =>
   type === EnvType.DEBUG ? undefined : openURL(`${BUILD_SETTINGS.hosts[type]}/${path.replace(/^\//, '')}`)
 

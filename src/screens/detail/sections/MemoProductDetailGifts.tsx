@@ -77,7 +77,7 @@ export const MemoProductDetailGifts = ({ detail: { product } }: SectionProps) =>
   }))
   const gifts = [...products, ...hooks]
 
-  // What an assembled product consists of comes as its related products too.
+  // An assembled product lists its parts as related products too. They are no gifts.
   return gifts.length > 0 && !product.vanillaData ? (
     <ProductDetailSection title={product.relatedProductsAndVirtualHooksTitle}>
       <BonusProducts data={gifts} />

@@ -83,7 +83,7 @@ const DiscussionsInProductDetail = ({
   </Box>
 )
 
-/** The list of threads, which the press opens, is read here already. */
+/** Reads the first threads already, so that the page that a press opens has them at once. */
 const MemoTopDiscussionsContainer = ({ detail: { product } }: SectionProps) => {
   const { id, name, thumbUrl, normalPrice, sellingState, discussionRestriction } = product
   const count = product.countOfDiscussionRows ?? 0

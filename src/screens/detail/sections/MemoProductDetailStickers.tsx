@@ -22,7 +22,10 @@ const SingleSticker = ({ text, color }: { text: string; color: string }) => (
   </View>
 )
 
-/** What is special about the product. Empty, the row is as high: its stickers may be known later than the photo below. */
+/**
+ * What is special about the product. An empty row keeps its height, because the stickers may be known later than the
+ * photo below.
+ */
 export const MemoProductDetailStickers = ({ detail }: SectionProps) => (
   <View style={styles.row}>
     {getRecords(detail.product.actionTypes).map((type) => {

@@ -12,7 +12,7 @@ import { Choice, ChoiceField } from './parts/choices'
 
 type MemoModalSelectBoxLineProps = {
   item: VanillaItem
-  /** What it costs beside the chosen part. */
+  /** The difference from the price of the chosen part. */
   price: number
   isChosen: boolean
   isLast: boolean
@@ -107,7 +107,7 @@ export const MemoProductVanillaData = ({ detail }: SectionProps) => {
       groupTitle={title}
       items={getRecords(items)}
       iconSvgUri={pictureUrl}
-      // A group left without a part may offer just that as one of its items, with an empty id.
+      // One item of a group can stand for "no part". Its id is empty.
       chosenItemId={chosenVanillaItems.find((chosen) => chosen.groupId === groupId)?.stockItemId ?? ''}
       onChoose={(stockItemId) => setChosenVanillaItem(stockItemId, groupId)}
     />

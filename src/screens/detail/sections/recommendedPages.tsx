@@ -16,7 +16,7 @@ type BaseRecommendedPageProps = { type: RecommendedGroup['type']; id?: string | 
 const BaseRecommendedPage = ({ type, id }: BaseRecommendedPageProps) => {
   const room = useContentWidth() + TILE_DISTANCE
   const columns = Math.max(2, Math.floor(room / (TILE_WIDTH + TILE_DISTANCE)))
-  // On a narrow phone two share what there is.
+  // On a narrow phone, two tiles share the width.
   const width = Math.min(TILE_WIDTH, room / 2 - TILE_DISTANCE)
   const columnGap = (room - columns * (width + TILE_DISTANCE)) / (columns - 1)
   const { read, products } = useRecommendedProducts(type, id)

@@ -160,7 +160,7 @@ it('opens another variant of the product, but no combination that does not exist
   })
 })
 
-it('offers three services of each group, of which only this product keeps the ticks', async () => {
+it('offers three services of each group, and ticks them for this product only', async () => {
   const detail = findDetail('mnoho-sluzeb')
   const createGroup = (labels: string[], articleTitle?: string): SellingOptionGroup => ({
     id: labels.join(),

@@ -66,7 +66,10 @@ const AdBigBannerContent = ({ banner, onClose }: ContentProps) => {
   )
 }
 
-/** A partner's promotion over the whole screen. Having been seen, it comes back only after the time that it says itself. */
+/**
+ * A partner's promotion over the whole screen. Once seen, it comes back only after the time that its own configuration
+ * sets.
+ */
 export const AdBigBannerPage = ({ navigation }: ScreenProps<'AdBanner'>) => {
   const { data, isLoading } = useWebConfigDataSimple()
   const banner = useParsedData<EditableFullscreenBannerConfig>(data?.['androidConfiguration.editableFullscreenBanner'])

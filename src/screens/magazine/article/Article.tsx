@@ -11,7 +11,7 @@ import { ArticlePicture, getFactsText, TimeInfo, TypeLabel } from '../ArticleCar
 import { ArticleContent } from './ArticleContent'
 import { BAR_HEIGHT, PageHeader } from './PageHeader'
 
-/** What these articles are made for is no news to the reader. */
+/** Types that only say what the shop uses the article for. Readers need no such label. */
 const TYPES_WITHOUT_LABEL = ['Obsah banneru', 'Landing page']
 
 const useImageHeight = () => useFrame().height / 2

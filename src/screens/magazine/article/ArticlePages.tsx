@@ -10,7 +10,7 @@ import { useArticlesData } from '../magazineData'
 import { Article } from './Article'
 import { PageHeader } from './PageHeader'
 
-/** Until the article is there: that it is loading, or what went wrong. */
+/** Shown until the article is there: that it is loading, or what went wrong. */
 const ArticleToCome = ({ read }: { read: ReturnType<typeof useArticlesData> }) => {
   const missing = { is: !!read.data, text: 'Článek se nepodařilo načíst.', buttonText: TRY_AGAIN }
   return <PageContainer swr={read} errors={[missing]} scrollable={false} animate={false} />
@@ -26,7 +26,7 @@ export const ArticlePageWithId = ({ route }: ArticlePageWithIdProps) => {
     return <Article data={read.data} productId={productId} />
   }
   return (
-    // The way back is there before the article, and also when none comes.
+    // The header is there before the article, so that the customer can go back even if none comes.
     <ViewWithBackground>
       <PageHeader productId={productId} />
       <ArticleToCome read={read} />

@@ -24,7 +24,8 @@ export const PageHeader = ({ isTransparent = false, withHeaderTitle = true, prod
   const navigation = useNavigation()
   const { top } = useSafeAreaInsets()
   useScreenStatusBar('light', SYSTEM.isAndroid ? colors.black : colors.transparent)
-  // The bare name would keep to the tabs in which an article of a product stands.
+  // Names the main tabs: an article that was opened from a product stands in tabs of its own, and `PlimMag` alone would
+  // open there.
   const openMagazine = () =>
     navigation.navigate('RootTabNavigator', { screen: 'PlimTab', params: { screen: 'PlimMag' } })
   const goBack = () => {

@@ -55,7 +55,7 @@ it.each([
   expect(isCancellable({ ...order, ...change } as OrderRecord)).toBe(isOffered)
 })
 
-it('is content with an order that was cancelled elsewhere', async () => {
+it('reports success for an order that was already cancelled elsewhere', async () => {
   openFakeShop<string>({
     [READ]: { body: { ...order, canceled: true, cancellable: 'NO' } },
     [WRITE]: { status: 409, body: { code: 1012 } },

@@ -8,7 +8,7 @@ import { StornoReasons } from './StornoReasons'
 import { STORNO_TITLE, StornoSuccessModalContent } from './StornoSuccessModalContent'
 import { isCancellable, useCancelOrder } from './useCancelOrder'
 
-/** The dialog outlasts the button, which goes as soon as the order reads as cancelled. */
+/** The button disappears as soon as the order is read as cancelled. The dialog stays open. */
 export const OrderCancelCTA = ({ order }: { order: OrderRecord }) => {
   const [reason, setReason] = useState('NO_REASONS')
   const { dialog, cancelOrder, isSending, isCancelled, cancellable } = useCancelOrder(order, reason)

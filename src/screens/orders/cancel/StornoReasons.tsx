@@ -4,7 +4,7 @@ import { Typography } from '@/components/texts/Typography'
 import { useUserDataInContext } from '@/data/userData'
 import { useEnvironmentType } from '@/state/session/environmentHooks'
 
-/** By the shop's own codes. */
+/** Each `id` is the shop's own code. */
 const REASONS = [
   { id: 'ERROR_IN_SELLING_ORDER', title: 'Chyba v objednávce, omylem objednáno' },
   { id: 'LONG_DELIVERY_TIME', title: 'Dlouhá dodací lhůta' },

@@ -7,7 +7,7 @@ import { useColors } from '@/theme/useColors'
 
 export const STORNO_TITLE = 'Objednávka byla stornována'
 
-/** Every other piece is bold. A parcel that the carrier already has comes all the same. */
+/** Every other piece is written bold. A parcel that has already left arrives although its order is cancelled. */
 const getPieces = (cancellable?: string) =>
   cancellable === 'DO_NOT_TAKE_OVER'
     ? ['Již jsme ji předali ', 'přepravci', ', proto zásilku ', 'nepřebírejte.']

@@ -9,7 +9,7 @@ import { useModal } from '@/components/notices/Modal'
 import { POPUP, Popup } from '@/core/Popup'
 import { PromiseStatus } from '@/core/results'
 import { useSingleRun } from '@/core/useSingleRun'
-import { readNow } from '@/data/reading/readNow'
+import { readFromShop } from '@/data/reading/readFromShop'
 import { alert } from '@/platform/dialogs/alert'
 import { rereadOrders } from '@/shop/order/orderData'
 import { getStornoText, STORNO_TITLE } from './StornoSuccessModalContent'
@@ -19,9 +19,9 @@ const CANCELLABLE = ['YES', 'DO_NOT_TAKE_OVER']
 export const isCancellable = ({ orderId, canceled, cancellable }: OrderRecord) =>
   !canceled && !!orderId && CANCELLABLE.includes(cancellable)
 
-const readOrder = (orderId: string) => readNow(CACHED_API.ORDER_DETAIL, orderId)
+const readOrder = (orderId: string) => readFromShop(CACHED_API.ORDER_DETAIL, orderId)
 
-/** Where the parcel is, the shop tells only until the order is cancelled. */
+/** Whether the carrier already has the parcel. The shop says so only until the order is cancelled. */
 const readCancellable = async (shown: OrderRecord) => {
   const order = await readOrder(shown.orderId).catch(() => shown)
   return (isCancellable(order) ? order : shown).cancellable

@@ -12,14 +12,16 @@ import { border, gap } from '@/theme/tokens'
 import { useColors } from '@/theme/useColors'
 import { onlyVisibleProducts } from '../onlyVisibleProducts'
 
-/** The PIN for the counter. While an order is being brought there, the card itself tells it. */
+/**
+ * The PIN for the counter. During contactless pickup it is left out here: it stands at the top once the order is ready.
+ */
 export const PinBonus = ({ order }: { order: OrderRecord }) => {
   const borderColor = useColors()['border-tertiary']
   const { isContactlessActive } = useLocalSettings()
   const { pin, contactlessPickup } = order
-  const isToldElsewhere = isContactlessActive && (contactlessPickup === 'PREPARING' || contactlessPickup === 'READY')
+  const isBeingBrought = isContactlessActive && (contactlessPickup === 'PREPARING' || contactlessPickup === 'READY')
 
-  return pin && !isToldElsewhere ? (
+  return pin && !isBeingBrought ? (
     <View style={[styles.pin, { borderColor }]}>
       <Typography center>
         PIN <Typography bold>{pin}</Typography>

@@ -17,7 +17,7 @@ it.each([
   expect([getStatusTitle(order), getTitleColor(order)]).toEqual([title, color])
 })
 
-it('a sign tells of contactless pickup first, then of the tracking, then of the type', () => {
+it('the icon of an order shows contactless pickup first, then the tracking, then the type', () => {
   expect([
     getOrderSvg('FINISHED', '', 1, 'DONE'),
     getOrderSvg('FINISHED', '', 1),

@@ -69,7 +69,7 @@ export const getParcelTrackingColor = ({ color }: { color: string }) => {
   return token ?? BLACK
 }
 
-/** The sign of an order: that of contactless pickup, else of its tracking, else of its type. */
+/** The icon of an order: that of contactless pickup, else of its tracking, else of its type. */
 export const getOrderSvg = (
   trackingIcon?: ParcelTrackingIcon,
   transportName?: string,

@@ -26,9 +26,9 @@ type ComplaintFormProps = Pick<
   setDescription: (text: string) => void
   images: MediaAsset[]
   setImages: Dispatch<SetStateAction<MediaAsset[]>>
-  /** Of the button that sends the form. */
+  /** The variant of the button that sends the form. */
   variant: ButtonVariant
-  /** Says that the description is missing. */
+  /** Shows that the description is missing. */
   errorVisible: boolean
   submitForm: () => void
 }
@@ -50,7 +50,7 @@ export const ComplaintForm = ({
 
   const { run: submitMedia } = useSingleRun(async () => {
     const choice = { selectionLimit: MOST_ATTACHMENTS - images.length, withVideos: true }
-    // A customer who does not let the application into the library has chosen nothing.
+    // If the customer refuses access to his photos, nothing is chosen.
     const added = await mediaPicker.pick(choice).catch(() => null)
     if (added) {
       setImages((held) => [...held, ...added].slice(0, MOST_ATTACHMENTS))

@@ -14,7 +14,10 @@ import { COMPLAINT_FILED } from './FinishedComplaintPage'
 
 const EMPTY = { description: '', resolution: '0', attachments: [] as MediaAsset[] }
 
-/** An address can have an id that the phone has made up, of which the shop knows nothing. */
+/**
+ * The id of the chosen address, if the shop knows it. An address that was never saved has an id that the phone has made
+ * up.
+ */
 const useKnownAddressId = () => {
   const { activeOrderAddress, billingAddress, deliveryAddress = [] } = useAddressState()
   return [billingAddress, ...deliveryAddress].find((known) => known?.id && known.id === activeOrderAddress?.id)?.id
@@ -36,7 +39,7 @@ export const ComplaintFormPage = ({ navigation, route: { params: purchase } }: S
     if (navigation.isFocused()) {
       navigation.navigate('FinishedComplaint')
     } else {
-      // A video takes minutes, and nobody has to wait for it on this page.
+      // Sending a video takes minutes, and the customer may be on another page by now.
       Popup.show(COMPLAINT_FILED)
     }
   }

@@ -10,7 +10,7 @@ import { useColors } from '@/theme/useColors'
 import { ClaimedProduct } from '../ClaimedProduct'
 import { CopiedNumber } from '../CopiedNumber'
 
-/** Nothing for a state that the shop has invented since. */
+/** Nothing for a state that this version does not know. */
 const getStateInfoIcon = (state: StateCodeEnum, table: ColorTable) => {
   switch (state) {
     case 'NEW':

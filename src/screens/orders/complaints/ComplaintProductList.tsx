@@ -32,7 +32,7 @@ export const ComplaintProductList = ({
   ...state
 }: ComplaintProductListProps) => {
   const navigation = useNavigation()
-  // The field keeps what is typed; given back to it, a search would take away the letters typed since.
+  // The field keeps its own text. If it got each searched text back, it would lose the letters typed since.
   const [firstText] = useState(searchText)
   const list = mergeInfiniteData(productData)
 

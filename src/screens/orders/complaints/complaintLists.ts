@@ -4,7 +4,7 @@ import { getCountWord } from '@/core/texts'
 
 type ComplaintList = { title: string; one: string; few: string; many: string }
 
-/** The lists by their paths, in the order offered, with what their complaints are called. */
+/** The lists by their paths, in the order in which they are offered, with the words for their complaints. */
 const LISTS: Record<SelectedComplaintsHeaderFilter, ComplaintList> = {
   rma: { title: 'Všechny reklamace', one: 'reklamace', few: 'reklamace', many: 'reklamací' },
   'rma/cancelled': {
@@ -40,7 +40,7 @@ export const complaintCountHandler = (path: SelectedComplaintsHeaderFilter, tota
   return total === undefined ? `Žádné ${few}` : `${total} ${getCountWord(total, one, few, many)}`
 }
 
-/** A cancelled complaint is in neither group. */
+/** A cancelled complaint is neither active nor finished. */
 export const ActiveStateCodes: StateCodeEnum[] = ['NEW', 'SENT_TO_SERVICE', 'RECEIVED_FROM_SERVICE']
 
 /** @public Unused so far. */

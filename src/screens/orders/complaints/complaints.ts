@@ -3,11 +3,11 @@ import { getRecords } from '@/api/getRecords'
 import { defaultPageable } from '@/api/paging'
 import { REQUEST_API } from '@/api/REQUEST_API'
 import type { ComplainableProductRecord } from '@/api/records/afterSales'
-import { rereadChanged } from '@/api/reread'
+import { rereadUntilChanged } from '@/api/reread'
 import { trySending } from '@/api/trySending'
 import { useRecordList } from '@/components/lists/useRecordList'
 import { POPUP } from '@/core/Popup'
-import { readNow } from '@/data/reading/readNow'
+import { readFromShop } from '@/data/reading/readFromShop'
 import type { FormParts } from '@/platform/network/http.types'
 import { useIsLoggedIn } from '@/state/session/authHooks'
 
@@ -20,24 +20,27 @@ export const useGetComplaintsData = (filter: SelectedComplaintsHeaderFilter) =>
 export const useComplainableProductsInfiniteData = (searchText: string) =>
   useRecordList(CACHED_API.COMPLAINABLE_PRODUCTS, COMPLAINT_LIST, useIsLoggedIn(), searchText)
 
-/** A complaint is about one piece. */
+/** A complaint is about one piece of a product, so the serial number belongs to its subject. */
 export const getComplaintSubject = ({ deliveryRowId, serialNumbers }: ComplainableProductRecord) =>
   `complaint ${deliveryRowId} ${serialNumbers[0]}`
 
-/** The shop's list names the product of a complaint, not the piece. */
+/**
+ * The shop's list names only the product of a complaint. Complaints about two pieces of it look alike there, and must
+ * not be confused.
+ */
 export const createComplaint = async (purchase: ComplainableProductRecord, form: FormParts) => {
   const { id } = purchase.product
   const result = await trySending(REQUEST_API.SEND_COMPLAINT(), POPUP.createComplaintError, {
     form,
     subject: getComplaintSubject(purchase),
     created: {
-      among: `complaint of ${id}`,
+      lookalikes: `complaint of ${id}`,
       findIds: async () => {
-        const { items } = await readNow(CACHED_API.COMPLAINT, true)
+        const { items } = await readFromShop(CACHED_API.COMPLAINT, true)
         return getRecords(items).flatMap((known) => (known.product?.id === id ? known.rmaId : []))
       },
     },
   })
-  void rereadChanged(CACHED_API.COMPLAINT)
+  void rereadUntilChanged(CACHED_API.COMPLAINT)
   return result
 }

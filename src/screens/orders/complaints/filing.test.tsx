@@ -25,7 +25,7 @@ const Form = (props: ComponentProps<typeof ComplaintFormPage>) => (
   </AddressProvider>
 )
 
-/** It has a complaint of the same product already. */
+/** The shop already has a complaint about the same product. */
 const openShop = () => {
   const complaints = [{ rmaId: 'old', product }]
   const shop = { isListed: true, filing: 'answered' as 'answered' | 'unanswered' | 'cut' }
@@ -68,7 +68,7 @@ beforeEach(async () => {
 })
 afterEach(() => jest.useRealTimers())
 
-it('is neither called filed nor sent twice while nobody can tell what became of it', async () => {
+it('a complaint is neither called filed nor sent twice while nobody knows whether the shop has it', async () => {
   const { shop, countSent } = openShop()
   await openForm('1')
   await describeFault()
@@ -82,7 +82,7 @@ it('is neither called filed nor sent twice while nobody can tell what became of 
   expect(countSent()).toBe(1)
 })
 
-it('is not called filed when it never left the phone', async () => {
+it('a complaint that never left the phone is not called filed', async () => {
   const { shop, countSent, countFiled } = openShop()
   await openForm('1')
   await describeFault()
@@ -95,7 +95,7 @@ it('is not called filed when it never left the phone', async () => {
   expect(countFiled()).toBe(1)
 })
 
-it('of other words is not called filed because the first one was', async () => {
+it('a complaint with another text is not called filed because the first one was', async () => {
   const { shop, countFiled } = openShop()
   await openForm('1')
   await describeFault()
@@ -108,7 +108,7 @@ it('of other words is not called filed because the first one was', async () => {
   expect(countFiled()).toBe(2)
 })
 
-it('of a second piece is not taken for that of the first', async () => {
+it('a complaint about a second piece is not mistaken for the one about the first', async () => {
   const { shop, countFiled } = openShop()
   await openForm('1')
   await describeFault()
@@ -124,7 +124,7 @@ it('of a second piece is not taken for that of the first', async () => {
   expect(countFiled()).toBe(2)
 })
 
-it('goes on when its page is left, whose form is busy when it is opened anew', async () => {
+it('a complaint is still sent when its page is left, and the reopened form is busy until then', async () => {
   const { countSent } = openShop()
   await openForm('1')
   await describeFault()

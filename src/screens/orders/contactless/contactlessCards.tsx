@@ -43,7 +43,10 @@ const ReadyOrderBasics = ({ order }: CardProps) => (
 
 const CARDS = { FOR_PICKUP: ForPickupOrderBasics, PREPARING: PreparingOrderBasics, READY: ReadyOrderBasics }
 
-/** The card of an order that waits in a store. Its dialog stays open while the store moves on. */
+/**
+ * The card of an order that waits in a store. The dialog stands outside the card, so that it stays open when the state
+ * changes.
+ */
 export const ContactlessOrderBasics = ({ order, state }: CardProps & { state: keyof typeof CARDS }) => {
   const { dialog, ...pickup } = useContactlessPickup(order)
   const Card = CARDS[state]

@@ -43,7 +43,7 @@ const OrderEditCTA = ({ order }: { order: OrderRecord }) => {
   )
 }
 
-/** A phone with Android says that the payment page is done as soon as it opens. */
+/** Waits until the application is in front again: Android reports the end of the payment page as soon as it opens. */
 const untilInFront = () =>
   new Promise<void>((resolve) => {
     const check = () => {
@@ -56,7 +56,10 @@ const untilInFront = () =>
     check()
   })
 
-/** Whether the order was paid, only its next reading tells. Until then nobody shall pay once more. */
+/**
+ * Only reading the order again tells whether it was paid. Until then, further presses do nothing, so that nobody pays
+ * twice.
+ */
 const PayButton = ({ url }: { url: string }) => {
   const { openLink } = useInAppBrowser()
   const { run: pay } = useSingleRun(async () => {

@@ -11,7 +11,7 @@ import { filterOnlyEdgesAndMaxOneInMiddle } from './steps'
 /** The state of an order: a timeline for each of its parcels. The children stand above them. */
 export const OrderDeliveryTimeInfo = ({ order, children }: { order: OrderRecord; children?: ReactNode }) => {
   const { parcelTracking, shopId, orderType } = order
-  // Picked up or cancelled, it has left the usual stations behind.
+  // An order that was picked up or cancelled no longer has the usual steps to show.
   const isOver = orderType > 0
   const shared = { isPaid: !isPaymentAwaited(order), shippingVariant: shopId ? 'PERSONAL' : 'NOT_PERSONAL' } as const
 

@@ -17,7 +17,10 @@ import { OrderUserInfo } from './OrderUserInfo'
 
 export type OrderDetailProps = { order: OrderRecord; onContactlessPress: () => void }
 
-/** As the shop has it: what has happened to an order stays true when it is cancelled. */
+/**
+ * The tracking as the shop sent it. A cancelled `order` has lost its own (`clearCancelledOrder`), but what has happened
+ * to it stays true.
+ */
 type WithTracking = { tracking: OrderRecord['parcelTracking'] }
 
 /** All of one order. A block that has nothing to say draws nothing. */

@@ -5,7 +5,7 @@ import { preloadRead } from '@/data/reading/preloadRead'
 import type { ScreenProps } from '@/navigation/routes'
 import { ContactlessPickupModal } from '@/shop/order/contactless/ContactlessPickupModal'
 import { useContactlessPickup } from '@/shop/order/contactless/useContactlessPickup'
-import { dropOutdated, useOrderDetailData } from '@/shop/order/orderData'
+import { clearCancelledOrder, useOrderDetailData } from '@/shop/order/orderData'
 import { OrderDetail } from './OrderDetail'
 
 type OrderDetailPageProps = ScreenProps<'OrderDetail'>
@@ -13,7 +13,7 @@ type OrderDetailPageProps = ScreenProps<'OrderDetail'>
 export const OrderDetailPage = ({ route, navigation }: OrderDetailPageProps) => {
   const { goBackPermitted } = route.params
   const read = useOrderDetailData(route.params.order.id)
-  const order = read.data && dropOutdated(read.data)
+  const order = read.data && clearCancelledOrder(read.data)
   const pickup = useContactlessPickup(order)
   const pickupState = order?.contactlessPickup
 

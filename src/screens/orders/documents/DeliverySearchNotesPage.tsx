@@ -13,7 +13,7 @@ export const DeliverySearchNotesPage = ({ navigation }: ScreenProps<'UserDeliver
 
   const replaceText = (text: string) => {
     setSearchText(text)
-    // An empty field in place of the one that keeps the former text.
+    // A new, empty field: the old one would keep the former text.
     setFieldNumber(increment)
   }
 

@@ -8,7 +8,7 @@ import { useColors } from '@/theme/useColors'
 
 export type DocumentRow = {
   label: string
-  /** The shop may not know it. */
+  /** Absent if the shop does not know it. */
   text?: string
   /** Makes the text a link. */
   onPress?: () => void

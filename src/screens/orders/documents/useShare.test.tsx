@@ -15,7 +15,7 @@ jest.mock('expo-file-system', () => {
 })
 jest.mock('expo-sharing', () => ({ shareAsync: jest.fn(async () => {}) }))
 
-// The real module above a played disk.
+// The real module, which writes to the mocked disk above.
 Object.assign(files, jest.requireActual('@/platform/storage/files').files)
 
 const Invoice = () => {

@@ -73,10 +73,10 @@ it('shows what else was ordered meanwhile before anything is sent, and keeps the
   expect(sent).toEqual([{ orderId: 'ORD.1', items, note: 'Volejte' }])
 })
 
-describe('a count that has gone out', () => {
+describe('a changed count that was sent', () => {
   const press = (testID: string) => fireEvent.press(screen.getByTestId(testID))
 
-  const WAYS = ['is saved behind another page', 'is saved behind the next form', 'is never answered'] as const
+  const WAYS = ['is saved with another page open', 'is saved with its form reopened', 'is never answered'] as const
 
   /** The shop stores the count of 2 in any case. */
   const raiseCount = async (how: (typeof WAYS)[number]) => {
@@ -96,7 +96,7 @@ describe('a count that has gone out', () => {
     await openOrder()
     await press('testIDPlusProductCount')
     await save()
-    if (how === 'is saved behind the next form') {
+    if (how === 'is saved with its form reopened') {
       await act(async () => navigation.goBack())
       await act(async () => navigation.navigate('OrderEdit', PARAMS))
       await pass(2000)
@@ -112,7 +112,7 @@ describe('a count that has gone out', () => {
     return shop
   }
 
-  it.each(WAYS)('and %s can be taken back', async (how) => {
+  it.each(WAYS)('and %s can be changed back', async (how) => {
     const shop = await raiseCount(how)
     await press('testIDMinusProductCount')
     await save()
@@ -120,8 +120,8 @@ describe('a count that has gone out', () => {
     expect([shop.quantity, getToasts().at(-1)]).toEqual([1, 'Objednávka byla upravena.'])
   })
 
-  it('and is saved does not go out again over a newer one, which is shown before anything is saved', async () => {
-    const shop = await raiseCount('is saved behind another page')
+  it('and is saved is not sent again over a newer one, which the customer has to see first', async () => {
+    const shop = await raiseCount('is saved with another page open')
     shop.quantity = 3
     await fireEvent.changeText(screen.getByLabelText('Poznámka'), 'Volejte')
     await save()

@@ -92,13 +92,13 @@ const useNoteProps = (update: OrderEditFormProps['setUpdatedOrder']): OrderEditF
 
 export const OrderEditPage = ({ route }: ScreenProps<'OrderEdit'>) => {
   const { id } = route.params.order
-  // The page can outlive a saving, and be opened before one has ended.
+  // The order that the page was opened with can be old: an earlier change may have been saved since.
   const known = useSharedData(CACHED_API.ORDER_DETAIL, id)
   const { note, orderRows, currencySymbol } = known?.orderRows ? known : route.params.order
   const opened = withOwnCounts({ id, note, orderRows, currencySymbol })
   const save = useOrderSaving()
   const { form, submit, isRunning } = useKeptForm<{ order: EditedOrder }>(getEditingSubject(id), {
-    // One value: the changes mean nothing without the order that they were made in.
+    // One value for both: the changes mean nothing without the order in which they were made.
     start: { saved: { order: { opened, updated: opened } } },
     resolver: undefined,
     onSubmit: ({ order }): Promise<void> => save(order, edit),

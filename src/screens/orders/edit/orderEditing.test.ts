@@ -16,7 +16,7 @@ const ROWS = [
 ]
 const order = { id: 'ORD.1', note: null, orderRows: ROWS, currencySymbol: 'Kč' }
 
-it('an order saved without a change keeps all its products, and its parts are left to them', () => {
+it('an order saved without a change keeps all its products, whose parts and services are sent as 0', () => {
   const { items, ...others } = prepareUpdateOrderData(withOwnCounts(order))
   expect(items.map(({ id, count }) => `${id} ${count}`)).toEqual([
     'notebook 2',
@@ -31,11 +31,11 @@ it('an order saved without a change keeps all its products, and its parts are le
   expect(JSON.stringify(others)).toBe('{"orderId":"ORD.1"}')
 })
 
-it('a note of blanks takes the note away', () => {
+it('a note of blanks removes the note', () => {
   expect(prepareUpdateOrderData({ ...order, note: '  ' }).note).toBe('')
 })
 
-it('bears an order without rows, and a row without its product', () => {
+it('copes with an order without rows, and a row without its product', () => {
   const orderRows = [row('mouse', 1), { ...row('', 1), product: null }] as unknown as OrderRowRecord[]
   expect(withOwnCounts({ ...order, orderRows }).orderRows).toEqual([row('mouse', 1)])
   expect(withOwnCounts({ ...order, orderRows: null } as never).orderRows).toEqual([])

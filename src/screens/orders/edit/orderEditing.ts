@@ -2,11 +2,11 @@ import { getRecords } from '@/api/getRecords'
 import type { OrderEditParams, OrderRowRecord, OrderUpdateBody } from '@/api/records/order'
 import { hasSameWords } from '@/core/texts'
 
-/** Parts and services follow the product that they belong to, as long as the order has it. */
+/** False for a part or service of a product that is in the order: its count follows that product. */
 const isOwnProduct = ({ product, stockItemAssemblyId }: OrderRowRecord, rows: OrderRowRecord[]) =>
   stockItemAssemblyId === product.id || !rows.some((row) => row.product.id === stockItemAssemblyId)
 
-/** The shop wants no counts of parts and services. */
+/** The shop takes no counts for parts and services, so theirs are set to 0. */
 export const withOwnCounts = (order: OrderEditParams): OrderEditParams => {
   const rows = getRecords(order.orderRows).filter(({ product }) => product)
   return { ...order, orderRows: rows.map((row) => (isOwnProduct(row, rows) ? row : { ...row, quantity: 0 })) }
@@ -16,11 +16,14 @@ export const withOwnCounts = (order: OrderEditParams): OrderEditParams => {
 export type EditedOrder = {
   opened: OrderEditParams
   updated: OrderEditParams
-  /** What has gone out since: without an answer, the shop may hold any of it. */
+  /** What was sent since. If an answer got lost, the shop may have stored any of these. */
   sent?: OrderEditParams[]
 }
 
-/** The shop may list the rows in another order at each read, and several can hold the same product. */
+/**
+ * Gives each row a name to find it by: the shop may list the rows in another order at each read, and two can hold the
+ * same product.
+ */
 const nameRows = (rows: OrderRowRecord[]) => {
   const names = rows.map(({ product, stockItemAssemblyId }) => `${product.id} ${stockItemAssemblyId}`)
   return new Map(
@@ -31,7 +34,9 @@ const nameRows = (rows: OrderRowRecord[]) => {
   )
 }
 
-/** Lays the customer's changes over the order of now. What has been taken out of it meanwhile stays out. */
+/**
+ * Applies the customer's changes to the present order. A product that was removed elsewhere meanwhile stays removed.
+ */
 export const applyChanges = (
   { opened, updated, sent = [] }: EditedOrder,
   present: OrderEditParams,
@@ -51,7 +56,8 @@ export const prepareUpdateOrderData = ({ id: orderId, orderRows, note }: OrderEd
   orderId,
   items: orderRows.map((row) => {
     const { id } = row.product
-    // The shop finds rows by their product: a part that is also ordered by itself must not take it out of the order.
+    // The shop finds rows by their product. For a part that is also ordered by itself, that count is sent: a 0 would
+    // remove it from the order.
     const counted = isOwnProduct(row, orderRows)
       ? row
       : orderRows.find((other) => other.product.id === id && isOwnProduct(other, orderRows))
@@ -60,7 +66,7 @@ export const prepareUpdateOrderData = ({ id: orderId, orderRows, note }: OrderEd
   note: note?.trim(),
 })
 
-/** Whether the order is already as the shop is asked to make it, in whatever order its rows come. */
+/** Whether the order already has the wanted counts and note, in whatever sequence its rows come. */
 export const isUpdated = (present: OrderEditParams, wanted: OrderUpdateBody) => {
   const [held, asked] = [prepareUpdateOrderData(present), wanted].map(({ items, note = '' }) => [
     items.flatMap(({ id, count }) => (count > 0 ? `${id} ${count}` : [])).sort(),

@@ -5,12 +5,12 @@ import { trySending } from '@/api/trySending'
 import { useLeaving } from '@/components/page/useLeaving'
 import { POPUP, Popup } from '@/core/Popup'
 import { PromiseStatus, type StatusResult } from '@/core/results'
-import { readNow } from '@/data/reading/readNow'
+import { readFromShop } from '@/data/reading/readFromShop'
 import { rereadOrders } from '@/shop/order/orderData'
 import { applyChanges, type EditedOrder, isUpdated, prepareUpdateOrderData, withOwnCounts } from './orderEditing'
 
 const readPresent = async (id: string) => {
-  const { note, orderRows, currencySymbol } = await readNow(CACHED_API.ORDER_DETAIL, id)
+  const { note, orderRows, currencySymbol } = await readFromShop(CACHED_API.ORDER_DETAIL, id)
   return withOwnCounts({ id, note, orderRows, currencySymbol })
 }
 

@@ -2,7 +2,7 @@ import { memo } from 'react'
 import { StyleSheet, View } from 'react-native'
 import type { OrderRecord } from '@/api/records/order'
 import { useLocalSettings } from '@/data/LocalSettingsProvider'
-import { dropOutdated } from '@/shop/order/orderData'
+import { clearCancelledOrder } from '@/shop/order/orderData'
 import { gap } from '@/theme/tokens'
 import { DefaultOrderBasics } from '../card/DefaultOrderBasics'
 import { ContactlessOrderBasics, isContactless } from '../contactless/contactlessCards'
@@ -11,7 +11,7 @@ type OrderCardProps = { order: OrderRecord }
 
 const RenderItemComponent = ({ order: record }: OrderCardProps) => {
   const { isContactlessActive } = useLocalSettings()
-  const order = dropOutdated(record)
+  const order = clearCancelledOrder(record)
   const state = order.contactlessPickup
 
   return (
@@ -25,7 +25,7 @@ const RenderItemComponent = ({ order: record }: OrderCardProps) => {
   )
 }
 
-/** The list is read again every few seconds, and each time all its records are new. */
+/** Compares the contents: the list is read every 15 s, and each answer holds new objects for the same orders. */
 export const OrderCard = memo(
   RenderItemComponent,
   (last, next) => last.order === next.order || JSON.stringify(last.order) === JSON.stringify(next.order),

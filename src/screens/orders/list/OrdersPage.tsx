@@ -21,7 +21,7 @@ export const OrdersPage = () => {
 
   const applyFilter = (chosen: OrdersFilter) => {
     setFilter(chosen)
-    // Whoever has only looked at the filters keeps his place on the first page.
+    // On page 1, `showPage` would only scroll up the customer who has chosen the same filter again.
     if (list.pager?.page !== 1) list.showPage(1)
   }
 

@@ -25,7 +25,10 @@ export const ORDERS_FILTERS: { id: OrdersFilter; title: string }[] = [
   { id: 'FINISHED', title: 'Vyřízené' },
 ]
 
-/** The filter tells the lists apart, whose questions would be the same. */
+/**
+ * The four lists are read from different addresses, but with the same arguments. Only the filter tells `useRecordList`
+ * that the list is another one.
+ */
 export const useOrdersData = (filter: OrdersFilter) =>
   useRecordList<OrderRecord, [boolean, OrdersFilter]>(
     getOrdersApiDefinitionFromStatus(filter),
@@ -37,8 +40,8 @@ export const useOrdersData = (filter: OrdersFilter) =>
 type LoadedPage = { items: unknown[]; itemsTotal?: number }
 
 /**
- * The shop counts all and the active orders with the customer's data, the others with their list. A count that is late
- * must not deny the orders that are there.
+ * The shop counts all orders and the active ones in the customer's data, the others in their list. If that count is
+ * missing or still 0, the orders on the page are counted.
  */
 export const getOrdersCount = (filter: OrdersFilter, user: Partial<UserData> | undefined, page: LoadedPage) => {
   const counts = getRecords(user?.menuItems).find(({ type }) => type === 'ORDERS')

@@ -111,7 +111,7 @@ const RADIUS = 7
 
 const styles = StyleSheet.create({
   part: { alignItems: 'center', gap: gap.gap12, padding: gap.gap16, borderRadius: RADIUS },
-  // A phone draws dots only along a whole frame: its upper side is shown.
+  // A phone draws a dotted line only as a whole frame, of which all but the upper side is cut off.
   tearLine: { height: 2, marginTop: -2, marginHorizontal: RADIUS, overflow: 'hidden' },
   dots: { borderWidth: 2, borderStyle: 'dotted' },
   code: { flexDirection: 'row', alignItems: 'center', gap: gap.gap8 },

@@ -46,7 +46,7 @@ export const VouchersList = ({
   </>
 )
 
-/** Several can wait for their code. */
+/** Several vouchers can lack their code, so the index is a part of the key. */
 const keyExtractor = ({ emissionId, code }: VoucherRecord, index: number) => `${emissionId} ${code} ${index}`
 
 const styles = StyleSheet.create({ vouchers: { gap: gap.gap16 } })

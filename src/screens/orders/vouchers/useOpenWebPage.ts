@@ -3,7 +3,7 @@ import { sleep } from '@/core/presence'
 import { useSingleRun } from '@/core/useSingleRun'
 import { isWebUrl } from '@/platform/links/isOpenableUrl'
 
-/** The second tap of a double one has come by then. */
+/** How long further taps are ignored: a double tap would open the page twice. */
 const TAP_TIME = 500
 
 /** A voucher leads to web pages only. */

@@ -14,7 +14,10 @@ import { useSingleRun } from '@/core/useSingleRun'
 import { useEndSession } from '@/state/session/authHooks'
 import { gap } from '@/theme/tokens'
 
-/** With the account the shop forgets the session. Only after an answer that got lost does a refusal say so. */
+/**
+ * Whether the account is gone: then the shop refuses its session. This is asked only when the answer to the deletion
+ * got lost.
+ */
 const isDeleted = () => failsAs('signedOut', makeRequest({ url: 'user/data', method: 'GET' }, [401]))
 
 const useDeleteAccountHandler = () => {

@@ -43,7 +43,7 @@ export const MyRyxUnauthorizedPage = ({ onLoginPress, onSignUpPress, menuActions
   )
 }
 
-/** The same page with what its buttons do. */
+/** The page of the route: says what the buttons do. */
 export const MyRyxUnauthorizedPageContainer = ({ navigation }: ScreenProps<'UnAuth'>) => {
   const { openLink } = useInAppBrowser()
 

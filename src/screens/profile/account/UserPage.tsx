@@ -8,7 +8,7 @@ import { MyRyxAuthorizedPage } from './MyRyxAuthorizedPage'
 import { getInfoMenuActions, type OpenRoute } from './menus/infoMenuActions'
 import { useBadgeCount } from './menus/menuCounts'
 
-/** Half a name says nothing: the e-mail below it does. */
+/** With only one of the two names, none is shown: the e-mail address below will do. */
 const getFullName = ({ firstName, lastName }: UserData) => (firstName && lastName ? `${firstName} ${lastName}` : '')
 
 const useRyxMenuItems = (open: OpenRoute, { menuItems, bonusPoints }: Partial<UserData> = {}) => {

@@ -22,7 +22,7 @@ export const usePasswordModal = () => {
     onBlur: () => setIsFocused(false),
     tempPasswordText,
     onChangePasswordText,
-    /** What the customer confirmed. */
+    /** The password that the customer has confirmed. */
     passwordText,
     handleSaveAndClose: () => {
       setPasswordText(tempPasswordText)

@@ -28,7 +28,7 @@ export const UpdateDeliveryAddressPage = ({ route }: ScreenProps<'UpdateDelivery
   const { updateDelAddress } = useAddressAction()
   const save = useAddressSaving(POPUP.updateDeliveryAddress)
   const opened = route.params?.address
-  // It may have been changed elsewhere since the list below was read.
+  // The address may have been changed elsewhere since the page below passed it on.
   const known = getRecords(useAddressData().data?.items).find(({ id }) => id === opened?.id)
   const address = opened?.id ? getInitialAddressFromDeliveryAddress(known ?? opened) : null
 

@@ -8,7 +8,9 @@ import { SECTION_HEADER_HEIGHT, TITLE_HEIGHT, VALUE_HEIGHT } from './compareSize
 
 type ColumnProps = { column: CompareColumn; rows: CompareRow[] }
 
-/** The values of one product. Where the labels of the rows lie, it is empty. */
+/**
+ * The values of one product. It leaves room for the headers and titles of the rows, which are drawn over all columns.
+ */
 export const Column = ({ column: { columnValues }, rows }: ColumnProps) => {
   const table = useColors()
 

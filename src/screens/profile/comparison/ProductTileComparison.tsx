@@ -19,7 +19,7 @@ type ProductTileComparisonProps = {
   onPress: () => void
   remove: () => void
   onAddPress: () => void
-  /** Of the button for the basket. */
+  /** The variant of the button that adds the product to the basket. */
   variant: ButtonVariant
   style?: StyleProp<ViewStyle>
 }

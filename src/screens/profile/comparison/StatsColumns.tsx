@@ -31,7 +31,7 @@ export const StatsColumns = ({ columns, scrolledBy, onlyDiff, toggleDiff, openPr
   const headHeight = TILE_HEIGHT + TILE_MARGIN + (columns.length > 1 ? DIFF_CHECK_HEIGHT : 0)
   const top = scrolledBy - headHeight - height
   const rows = getRowsBetween(createRows(columns[0]?.columnValues ?? [], expandedIds), top, top + 3.5 * height)
-  // The scroller does not tell when its end has come nearer.
+  // When a product is removed, the scroller reports no new place: the first column may no longer exist.
   const first = Math.min(firstColumn, columns.length - 2)
 
   const toggle = (id: string) =>

@@ -67,7 +67,7 @@ beforeEach(async () => {
 })
 afterEach(() => jest.useRealTimers())
 
-it('of a large comparison draws only what is near the screen', async () => {
+it('draws only the part of a large comparison that is near the screen', async () => {
   await open(Array(40).fill({}), 200)
   await fireEvent.press(screen.getByRole('button', { name: 'Vlastnosti' }))
   expect(getNames()).toHaveLength(5)
@@ -116,7 +116,7 @@ it.each([
   { product: { actionPrice: 900 }, prices: ['900 Kč', '1 000 Kč'], button: 'Přidat do košíku' },
   { product: { sellingState: 'NOT_SALEABLE' as const }, prices: [], button: 'Přidat do košíku' },
   { product: { timeLimitedOffer: true, saleableFrom: Date.now() + 5000 }, prices: ['1 000 Kč'], button: 'Již brzy' },
-])('the tile of $product', async ({ product, prices, button }) => {
+])('the tile of $product shows $prices and "$button"', async ({ product, prices, button }) => {
   await open([{ ...product, saleableFrom: product.saleableFrom && Date.now() + 5000 }])
   expect(screen.queryAllByText(/Kč$/).map(({ props }) => props.children.replaceAll('\u00a0', ' '))).toEqual(prices)
   expect(screen.getByRole('button', { name: button })).toBeOnTheScreen()

@@ -10,10 +10,10 @@ import { ALL_PRODUCTS, getCurrentParams, getGroupOptions, normalizeParams } from
 import { EmptyCompares } from './EmptyCompares'
 import { StatsColumns } from './StatsColumns'
 
-/** The page is drawn anew only after so much scrolling. */
+/** Scrolling draws the page anew only once in so many pixels. */
 const SCROLL_STEP = 300
 
-/** The choice of a product group. A group whose last product has left the comparison gives way to all products. */
+/** The choice of a product group. When the last product of the chosen group is removed, all products are shown. */
 const useCompareSelectBoxValues = (entries: CompareParamsGroup[]) => {
   const [groupId, setGroupId] = useState(ALL_PRODUCTS)
   if (groupId !== ALL_PRODUCTS && !getCurrentParams(entries, groupId)) {

@@ -59,7 +59,7 @@ it('leaves out what is the same', () => {
   ])
 })
 
-it('shows a product that only the parameters know, without a price', () => {
+it('shows a product that stands only in the parameters, without a price', () => {
   expect(normalizeParams(ENTRIES, [PHONE], false, 0).map(({ product }) => product)).toEqual([
     { id: 'tablet', name: 'Tablet', thumbUrl: 'tablet.png', timeLimitedOffer: false },
     PHONE,
@@ -68,7 +68,7 @@ it('shows a product that only the parameters know, without a price', () => {
   expect(normalizeParams([], [PHONE], false, 0)).toEqual([])
 })
 
-it('bears ids that are texts, and counts the products of a group that comes without a count', () => {
+it('copes with ids that are texts, and counts the products of a group that comes without a count', () => {
   const group = JSON.parse('{ "groupId": "7", "title": "Tablety" }')
   const entries = [createEntry([group]), createEntry([group])]
   expect(getGroupOptions(entries)[7]).toEqual({ label: 'Tablety', count: 2 })

@@ -9,7 +9,7 @@ import type {
 export type CompareLine = CompareParameter & { value: string }
 export type CompareSection = { id: string; heading: string; values: CompareLine[] }
 
-/** A product that only the parameters know has no price yet. */
+/** Products and parameters are two reads. A product that stands only in the parameters has no price yet. */
 export type CompareColumnProduct = Pick<
   ComparedProduct,
   'id' | 'name' | 'thumbUrl' | 'saleableFrom' | 'timeLimitedOffer'
@@ -33,7 +33,7 @@ export const getCurrentParams = (entries: CompareParamsGroup[], groupId: number)
     ? entries[0]
     : entries.find(({ productGroups }) => productGroups?.length === 1 && Number(productGroups[0]?.groupId) === groupId)
 
-/** What the comparison shows. Which values are the same is the shop's decision. */
+/** The columns of the comparison. The shop decides which values count as the same. */
 export const normalizeParams = (
   entries: CompareParamsGroup[],
   comparedProducts: ComparedProduct[],
@@ -46,7 +46,7 @@ export const normalizeParams = (
   }
   const names = entry.techParamGroupNames ?? []
   const products = getRecords(entry.products)
-  // A single product differs from none.
+  // With a single product there is nothing to compare, so all its values are shown.
   const isShown = (same: Record<string, boolean> | undefined, id: string) =>
     !(onlyDiff && products.length > 1 && same?.[id])
   const sections = Object.entries(entry.techParamsHierarchy ?? {})
@@ -74,7 +74,10 @@ export const normalizeParams = (
 
 export type CompareGroupOption = { label: string; count: number }
 
-/** The groups to choose from, by their ids. An object gives whole numbers in their order, all products first. */
+/**
+ * The groups to choose from, by their ids. JavaScript lists such keys in ascending order, so "all products" (0) comes
+ * first.
+ */
 export const getGroupOptions = (entries: CompareParamsGroup[]): Record<number, CompareGroupOption> => {
   const groups = getRecords(entries[0]?.productGroups)
     .map(({ groupId, title, count }) => ({

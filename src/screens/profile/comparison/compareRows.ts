@@ -4,7 +4,7 @@ import { SECTION_HEADER_HEIGHT, TITLE_HEIGHT, VALUE_HEIGHT } from './compareSize
 /** One row of all columns: the header of a section, or with `line` one of its parameters. */
 export type CompareRow = { key: string; label: string; section: number; line?: number }
 
-/** The rows of the sections that have any, with the lines of the expanded ones. */
+/** The headers of all sections that have parameters, and the parameters of the expanded ones. */
 export const createRows = (sections: CompareSection[], expandedIds: string[]): CompareRow[] =>
   sections.flatMap(({ id, heading, values }, section) => {
     const header = { key: id, label: heading, section }
@@ -14,7 +14,7 @@ export const createRows = (sections: CompareSection[], expandedIds: string[]): C
 
 const getHeight = ({ line }: CompareRow) => (line === undefined ? SECTION_HEADER_HEIGHT : TITLE_HEIGHT + VALUE_HEIGHT)
 
-/** The rows between two heights, and the room that those above and all rows take. */
+/** The rows between two heights, with the height of the rows above them and that of all rows. */
 export const getRowsBetween = (rows: CompareRow[], top: number, bottom: number) => {
   const shown: CompareRow[] = []
   let above = 0

@@ -67,7 +67,7 @@ it('follows hearts that are pressed elsewhere, however quickly', async () => {
   expect(getNames()).toEqual([goods[2]?.name])
 })
 
-it('steps back from a page that there is no more, and never shows what has been removed', async () => {
+it('goes back to the last page when its own no longer exists, and never shows a removed product', async () => {
   await open(31)
   await fireEvent.press(screen.getByRole('button', { name: 'Stránka 2' }))
   await pass(2000)

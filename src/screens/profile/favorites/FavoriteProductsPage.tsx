@@ -3,7 +3,7 @@ import type { FlatList } from 'react-native'
 import { CACHED_API } from '@/api/CACHED_API'
 import { defaultPageable } from '@/api/paging'
 import type { ProductListItem } from '@/api/records/product'
-import { rereadChanged } from '@/api/reread'
+import { rereadUntilChanged } from '@/api/reread'
 import { PagerFooter } from '@/components/lists/Pager'
 import { usePagedList } from '@/components/lists/usePagedList'
 import { Empty } from '@/components/notices/Empty'
@@ -18,7 +18,7 @@ type FavoritesList = ReturnType<typeof useFavoritesListDataInfinite>
 
 const useFavoritesListDataInfinite = () => usePagedList(CACHED_API.FAVORITES_LIST, { pageSize }, useIsLoggedIn())
 
-/** The list is read again whenever the number of favourites has changed. Gives whether that is under way. */
+/** Reads the list again when the number of favourites has changed. Gives whether that is still under way. */
 const useRefreshFavoritesItems = ({ firstPage, showPage }: FavoritesList) => {
   const count = useFavoritesData().data?.productsCount
   const [heldCount, setHeldCount] = useState(count)
@@ -29,11 +29,12 @@ const useRefreshFavoritesItems = ({ firstPage, showPage }: FavoritesList) => {
   const refresh = useEffectEvent(async (newCount: number, page: number) => {
     const lastPage = Math.max(1, Math.ceil(newCount / pageSize))
     if (page > lastPage) {
-      // As it was last seen, it may still hold what has been removed: once it is the page, it is read again.
+      // In the cache, the last page may still hold removed products. Once it is the shown page, this runs again and
+      // reads it.
       showPage(lastPage)
       return
     }
-    await rereadChanged(CACHED_API.FAVORITES_LIST)
+    await rereadUntilChanged(CACHED_API.FAVORITES_LIST)
     setHeldCount(newCount)
   })
   const isOutdated = count !== undefined && count !== heldCount
@@ -69,7 +70,7 @@ const FavoriteProducts = ({ list }: { list: FavoritesList }) => {
   const grid = useRef<FlatList<ProductListItem>>(null)
 
   const choosePage = (page: number) => {
-    // A page that was read before stands there at once, and would be seen from its end.
+    // A page from the cache appears at once, and would stay scrolled to its end.
     grid.current?.scrollToOffset({ offset: 0, animated: false })
     showPage(page)
   }

@@ -75,7 +75,7 @@ const AddToProductsList = ({ lists, onSubmitAdding, onCreatePress }: AddToProduc
   const [isListMissing, setIsListMissing] = useState(false)
   const { onFocusChange, checkIsFocused } = useFormFocus<'LIST' | 'PRIVACY'>()
   const list = lists.find(({ id }) => id === choice.listId) ?? lists[0]
-  // What was chosen for one list must not open another to everybody.
+  // A visibility that was chosen for one list must not apply to another: it could make it public.
   const visibility = list?.id === choice.listId ? choice.visibility : undefined
   const { run: save, isRunning } = useSingleRun(async () => {
     setIsListMissing(!list)

@@ -8,7 +8,7 @@ import { ProductListForm } from './ProductListForm'
 import { addProductToList, createProductList, rereadProductLists } from './productLists'
 import { InitialUserListValues, type ProductListValues } from './productListValues'
 
-/** Tells the customer what failed. Gives whether there is a new list, with the product or without. */
+/** Tells the customer what failed. True if the list was created, even without the product. */
 const createWithProduct = async (values: ProductListValues, productId?: string) => {
   const created = await createProductList(values)
   if (created.status === PromiseStatus.FAIL) {
@@ -28,7 +28,7 @@ export const ProductCreateUserListPage = ({ route }: ScreenProps<'RootProductCre
   const leave = useLeaving()
 
   const save = async (values: ProductListValues) => {
-    // Once it exists, saving once more would create another one.
+    // Leaves the page as soon as the list exists: saving again would create a second one.
     if (await createWithProduct(values, route.params?.productId)) {
       dismissKeyboard()
       await rereadProductLists()

@@ -24,7 +24,7 @@ const finish = async (result: StatusResult, changedId?: string) => {
 export const ProductUpdateUserListPage = ({ route, navigation }: ScreenProps<'RootProductUpdateUserList'>) => {
   const { productListId, productListTitle, productListCommentary, productListVisibility } = route.params
   const [isSaved, setIsSaved] = useState(false)
-  // The page below goes on passing what the list was called when it was opened.
+  // The page below passes the list as it was when that page was opened. It may have changed since.
   const known = useProductList(productListId)
   const leave = useLeaving()
 

@@ -201,7 +201,7 @@ it('a list that was created without an answer is not created twice, and gets its
   expect(getEnd()).toEqual({ isLeft: true, toasts: ['Seznam produktů byl vytvořen.'] })
 })
 
-it('a new list whose name is corrected as its page slides away does not stand in the next form', async () => {
+it('a name that is corrected while its page slides away does not appear in the next form', async () => {
   await open('RootProductCreateUserList', {})
   await fireEvent.changeText(screen.getByLabelText('Název *'), 'Na chtau')
   const { onChangeText } = screen.getByLabelText('Název *').props
@@ -264,7 +264,7 @@ describe('an edited list', () => {
     expect(shop.list).toEqual({ id: 'b', title: 'Hrnce', commentary: '', visibility: 'PRIVATE' })
   })
 
-  it.each([false, true])('made public without an answer is made private again (read anew: %s)', async (isRead) => {
+  it.each([false, true])('made public without an answer can be made private again (reread: %s)', async (isRead) => {
     const shop = await openStored('PRIVATE')
     shop.losesAnswer = true
     await choose('Nastavení soukromí, Soukromý', 'Veřejný')

@@ -24,11 +24,11 @@ export const VISIBILITY_ITEMS = {
 export const checkIsProductListVisibility = (value: unknown): value is ProductListVisibility =>
   Object.keys(VISIBILITY_ITEMS).includes(String(value))
 
-/** None for a kind that the shop has invented since. */
+/** None for a visibility that this version does not know. */
 export const getListVariantIcon = ({ visibility }: Pick<UserProductList, 'visibility'>) =>
   checkIsProductListVisibility(visibility) ? VISIBILITY_ITEMS[visibility].LeftIcon : undefined
 
-/** The shop may know more kinds than the application: those are treated as the narrowest one. */
+/** A visibility that this version does not know counts as private, which is the safest. */
 export const getProductListVisibility = (value: unknown) => (checkIsProductListVisibility(value) ? value : 'PRIVATE')
 
 /** The choices with the present one at the top. */

@@ -8,8 +8,8 @@ import { trySending } from '@/api/trySending'
 import { isArray } from '@/core/lists'
 import { POPUP } from '@/core/Popup'
 import { PromiseStatus } from '@/core/results'
-import { holdsWords, layChange } from '@/core/texts'
-import { readNewest, readNow } from '@/data/reading/readNow'
+import { holdsWords, mergeEdit } from '@/core/texts'
+import { readFromShop, readWithOwnChanges } from '@/data/reading/readFromShop'
 import { useApiInScreen } from '@/data/reading/useApi'
 import { sendChange } from '@/data/sendChange'
 import { useIsLoggedIn } from '@/state/session/authHooks'
@@ -17,14 +17,14 @@ import type { ProductListValues } from './productListValues'
 
 export const useUserProductListsData = () => useApiInScreen(CACHED_API.USER_PRODUCT_LISTS, useIsLoggedIn())
 
-/** A list as the overview has it. */
+/** One list, from the overview of all lists. */
 export const useProductList = (listId: string) =>
   getRecords(useUserProductListsData().data?.items).find(({ id }) => id === listId)
 
 export const useUserProductListData = (listId: string) =>
   useApiInScreen(CACHED_API.USER_PRODUCT_LIST_DETAIL, useIsLoggedIn(), listId)
 
-/** The overview, and the list that was changed. */
+/** Reads the overview again, and the list that was changed. */
 export const rereadProductLists = async (changedId?: string) => {
   if (changedId) {
     void reread(CACHED_API.USER_PRODUCT_LIST_DETAIL, true, changedId)
@@ -43,10 +43,10 @@ const inLists =
 
 const changeList = (former: UserProductList, changes: Partial<ProductListValues>) =>
   inLists((lists) =>
-    lists.map((list) => (list.id === former.id ? layChange(list, former, { ...former, ...changes }) : list)),
+    lists.map((list) => (list.id === former.id ? mergeEdit(list, former, { ...former, ...changes }) : list)),
   )
 
-const readLists = async () => getRecords((await readNow(CACHED_API.USER_PRODUCT_LISTS, true)).items)
+const readLists = async () => getRecords((await readFromShop(CACHED_API.USER_PRODUCT_LISTS, true)).items)
 
 export const createProductList = async (productList: ProductListValues) => {
   const definition = { ...REQUEST_API.CREATE_USER_LIST(), data: { productList, products: [] } }
@@ -66,7 +66,7 @@ export const createProductList = async (productList: ProductListValues) => {
   return result
 }
 
-const readList = (listId: string) => readNow(CACHED_API.USER_PRODUCT_LIST_DETAIL, true, listId)
+const readList = (listId: string) => readFromShop(CACHED_API.USER_PRODUCT_LIST_DETAIL, true, listId)
 
 export const addProductToList = (listId: string, productId: string) =>
   trySending({ ...REQUEST_API.ADD_TO_USER_LIST(listId), data: { productId, quantity: 1 } }, POPUP.addToListError, {
@@ -75,9 +75,9 @@ export const addProductToList = (listId: string, productId: string) =>
   })
 
 const findList = async (listId: string) =>
-  getRecords((await readNewest(CACHED_API.USER_PRODUCT_LISTS, true)).items).find(({ id }) => id === listId)
+  getRecords((await readWithOwnChanges(CACHED_API.USER_PRODUCT_LISTS, true)).items).find(({ id }) => id === listId)
 
-/** Without a choice, the list goes on being seen by whom it is. */
+/** Without a choice, the visibility stays as it is. */
 export const changeListVisibility = (listId: string, choice?: ProductListVisibility) =>
   changeNewest(getListSubject(listId), findList(listId), POPUP.changeListVisibilityError, (list) => {
     const { title, commentary, visibility } = list
@@ -91,7 +91,10 @@ export const changeListVisibility = (listId: string, choice?: ProductListVisibil
     )
   })
 
-/** What the shop is not told of leaves the list: also what was added since the customer has seen it. */
+/**
+ * The shop replaces the whole list. So a change needs all its products, also those added elsewhere since the page was
+ * opened.
+ */
 const readWholeList = async (listId: string) => {
   const [list, { items }] = await Promise.all([findList(listId), readList(listId)])
   return list && isArray(items) ? { list, items } : undefined

@@ -29,7 +29,7 @@ const SignInContent = ({ onSignUpPress }: { onSignUpPress: () => void }) => {
   )
 }
 
-/** Covers the page that needs a customer, and leads back to it. */
+/** Opened above a page that needs a signed-in customer, and leads back to it. */
 export const RootSignInPage = ({ navigation, route }: ScreenProps<'RootSignIn'>) => {
   useForwarding(route.params)
   return <SignInContent onSignUpPress={() => navigation.navigate('RootSignUp', route.params)} />

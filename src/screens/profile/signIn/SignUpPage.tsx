@@ -19,7 +19,7 @@ const SignUpContent = ({ toLoginPage }: { toLoginPage: () => void }) => {
 
   const registerCustomer = async (values: RegistrationForm) => {
     const result = await register(values)
-    // It covers the message of a refusal.
+    // The open dialog would cover the message of a refusal.
     duplicateMail.close()
     if (result.ok && !useStore.getState().auth.isLoggedIn) {
       Popup.show('Účet je založen. Nyní se, prosím, přihlaste.', 'LONG')
@@ -58,7 +58,7 @@ const SignUpContent = ({ toLoginPage }: { toLoginPage: () => void }) => {
   )
 }
 
-/** Covers the page that needs a customer, and leads back to it. */
+/** Opened above a page that needs a signed-in customer, and leads back to it. */
 export const RootSignUpPage = ({ navigation, route }: ScreenProps<'RootSignUp'>) => {
   useForwarding(route.params)
   return <SignUpContent toLoginPage={() => navigation.navigate('RootSignIn', route.params)} />

@@ -99,7 +99,7 @@ export const MojeIdButton = ({ loginExternal }: { loginExternal: LoginExternal }
   />
 )
 
-/** Nothing on a phone that Apple does not sign in. */
+/** Nothing on a phone that does not support signing in with Apple. */
 export const AppleButton = ({ title = 'Přihlásit se pomocí Apple' }: { title?: string }) => {
   const loginExternal = useLoginExternal()
   return (

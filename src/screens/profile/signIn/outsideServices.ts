@@ -10,12 +10,12 @@ import { openIdSignIn } from '@/platform/signIn/openId'
 import { BUILD_SETTINGS } from '@/platform/system/settings'
 import { type CustomerNames, ExternalService } from '@/state/session/externalServices'
 
-/** What the shop's server redeems with the outside service. */
+/** What the outside service gives the customer. The shop's server has it confirmed there. */
 type Credential = { token: string | null; service: ExternalServiceCode; names?: CustomerNames }
 
 export type OutsideService = {
   name: string
-  /** Null when the customer cancelled, nothing when the customer has been told already why it does not work. */
+  /** Null if the customer cancelled. Undefined if he has already been told why it does not work. */
   ask: () => Promise<Credential | null | undefined>
   errorText: string
   cancelText?: string

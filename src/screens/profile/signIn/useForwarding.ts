@@ -5,13 +5,16 @@ import { useIsLoggedIn } from '@/state/session/authHooks'
 
 const SIGN_IN_ROUTES: readonly string[] = ['RootSignIn', 'RootSignUp'] satisfies RouteName[]
 
-/** The header of a sign-in page leads to the sign-in too, and so names it as the target: what counts lies inside. */
+/**
+ * A sign-in page also has the header's link to the sign-in, which names that page itself as the target. Then the real
+ * target is inside its parameters.
+ */
 const unwrap = (target?: SignInNavigationParams): SignInNavigationParams | undefined =>
   target?.finalAddress && SIGN_IN_ROUTES.includes(target.finalAddress) ? unwrap(target.params) : target
 
 /**
- * Takes a signed-in customer from the page that he looks at to where he wanted to go, else back to where he came from. No
- * step back leads to a sign-in page then.
+ * Once the customer has signed in, opens the page that he wanted, or returns to where he came from. The sign-in pages
+ * leave the history, so that going back never shows them.
  */
 export const useForwarding = (target?: SignInNavigationParams) => {
   const navigation = useNavigation()

@@ -11,7 +11,7 @@ import { border, gap } from '@/theme/tokens'
 import { useColors } from '@/theme/useColors'
 import { getKindText, getPeriodText, getStockOrPriceInfo } from './watchdogInfo'
 
-/** What is watched, until when, and how things stand. */
+/** One watchdog: what it watches, until when, and the present stock or price. */
 export const WatchDog = ({ item, remove }: { item: WatchDogItem; remove: () => void }) => {
   const openProduct = useOpenProduct()
   const themeColors = useColors()

@@ -21,7 +21,7 @@ export const useRemoveWatchDog = (productId: string) => {
     if (result.status === PromiseStatus.FAIL) {
       Popup.show(result.error)
     }
-    // The list tells what the shop holds after all.
+    // Whatever the answer was, the list shows which watchdogs there are.
     await reread(CACHED_API.WATCHDOG)
   })
 

@@ -23,10 +23,10 @@ export const getPeriodText = (period: WatchDogItem['watcherPeriod']) => PERIODS[
 
 type InfoLine = { label: string; value: string; isStrong?: boolean; testID?: string }
 
-/** Differences of prices would show the computer's own fractions. */
+/** Rounded, because the difference of two prices can come out as 70.10000000000001. */
 const writePrice = (price: number) => `${Math.round(price * 100) / 100} Kč`
 
-/** How the product stands to what is watched. */
+/** The present stock, or the wanted and the present price. */
 export const getStockOrPriceInfo = ({
   type,
   availability,

@@ -14,7 +14,7 @@ import { AddedPoints } from './AddedPoints'
 import { getOptionRows, OptionType, useSelectOption } from './sellingOptionChoice'
 import { getSellingOptionIcon } from './sellingOptionIcons'
 
-/** Sets the option of a basket line. Without an option there is nothing to set. */
+/** Chooses an option for a basket line. It fails without an id, when nothing is chosen. */
 export type ConfirmOption = (optionId: string, reducedMode: boolean) => Promise<ActionResult>
 
 const confirmSafely = async (onConfirm: ConfirmOption, optionId: string, reducedMode: boolean) => {
@@ -68,7 +68,7 @@ export const SellingOptionGroupModal = ({
     const { id, reducedMode } = getSelectedOption()
     const result = await confirmSafely(onConfirm, id, reducedMode)
     if (!result?.ok) {
-      // After a lost answer the shop may have it, and an empty error is meant for somebody who no longer holds the phone.
+      // After a lost answer the service may be chosen all the same. An empty error is for a customer who has left.
       if (result?.error !== POPUP.networkError && result?.error !== '') {
         Popup.show('Nepodařilo se zvolit danou službu. Zkuste to prosím znovu')
       }

@@ -13,7 +13,7 @@ export const getBasketHookNameWithCount = (hook: CartItemHook) => {
 export const getBasketHookPriceText = ({ prices }: CartItemHook, zeroResult: PriceOptions['zeroResult'] = 'FOR_FREE') =>
   getPriceAdvanced({ price: prices?.totalPrice?.priceInMoneyInclVat, zeroResult })
 
-/** The product tells the points of one piece, as it does the price. */
+/** The shop gives the points of one piece only. */
 export const getBasketHookPoints = ({ product, prices, count }: CartItemHook) =>
   prices?.reducedPriceMode ? (product?.priceInfo?.priceWithPoints?.priceInPoints ?? 0) * Math.max(1, count) : 0
 

@@ -6,7 +6,7 @@ import { useInputState } from '@/components/inputs/useInputState'
 export const OptionType = { BASIC: 0, MONEY_ONLY: 1, MONEY_WITH_POINTS: 2 } as const
 export type OptionType = (typeof OptionType)[keyof typeof OptionType]
 
-/** Tells the row that is paid partly with points from the one of the same option that is not. */
+/** Ends the id of a row that is paid partly with points. The other row of the same option has the id alone. */
 export const ID_POSTFIX = '-with-points'
 
 export const enhanceOptionIdWithPoints = (id = '', isWithPoints = false) => (id && isWithPoints ? id + ID_POSTFIX : id)
@@ -26,7 +26,7 @@ const createRows = (option: SellingOption, canSpendPoints: boolean): OptionRow[]
 
 const getOrderPrice = ({ option }: OptionRow) => option.price?.fullPriceExclVat ?? 0
 
-/** Every way to buy one of the options. What has been chosen for points stays, whoever may spend them. */
+/** Every way to buy one of the options. One chosen for points stays, even for a customer who cannot spend any. */
 export const getOptionRows = (options: readonly SellingOption[], canSpendPoints: boolean) =>
   options
     .flatMap((option) => createRows(option, canSpendPoints))

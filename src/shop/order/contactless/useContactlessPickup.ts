@@ -9,7 +9,7 @@ import { useModal } from '@/components/notices/Modal'
 import { POPUP, Popup } from '@/core/Popup'
 import { sleep } from '@/core/presence'
 import { PromiseStatus, type StatusResult } from '@/core/results'
-import { readNow } from '@/data/reading/readNow'
+import { readFromShop } from '@/data/reading/readFromShop'
 import { alert } from '@/platform/dialogs/alert'
 
 const LOADING_TIME = 250
@@ -18,7 +18,7 @@ const PROBLEM = 'Zkuste to prosím znovu, nebo se zastavte přímo u přepážky
 const ASKED: OrderRecord['contactlessPickup'][] = ['PREPARING', 'READY', 'DONE']
 
 const isAsked = async (pickupHash: string) => {
-  const { items } = await readNow(CACHED_API.USER_ORDERS_CONTACTLESS, undefined, true)
+  const { items } = await readFromShop(CACHED_API.USER_ORDERS_CONTACTLESS, undefined, true)
   return getRecords(items).some((order) => order.pickupHash === pickupHash && ASKED.includes(order.contactlessPickup))
 }
 
@@ -27,12 +27,12 @@ const askForPickup = async (pickupHash?: string | null): Promise<StatusResult> =
     ? trySending(REQUEST_API.CONTACTLESS_PICK_UP(pickupHash), PROBLEM, { isDone: () => isAsked(pickupHash) })
     : { status: PromiseStatus.FAIL, error: PROBLEM }
 
-/** Asks the store to bring an order to the counter. What comes of it, the reads of the order tell later. */
+/** Asks the store to bring an order to the counter. How far that has got, the order itself tells later. */
 const useContactlessHandlePickup = (pickupHash: string | null | undefined, onSuccess: () => void) => {
   const { run: handleContactlessPickup, variant: buttonVariant } = useButtonRun(async (showSuccess) => {
     const result = await askForPickup(pickupHash)
     if (result.status === PromiseStatus.FAIL) {
-      // Without a text it is meant for somebody who no longer holds the phone.
+      // An empty error is for a customer who has left.
       if (result.error) alert('Vyzvednutí se nepodařilo objednat', result.error)
       return
     }

@@ -52,7 +52,7 @@ const UNPAID = {
 
 const HANDED_OVER: Station = { text: 'Předáno přepravci', Icon: IconTruck, theme: PLAIN }
 
-/** What an order goes through whose tracking has not begun. */
+/** The usual stations, for an order that is not tracked yet. */
 const getExpectedStations = (
   variant: `${ShippingVariant}`,
   isPaid: boolean | undefined,
@@ -143,7 +143,7 @@ const TimelineStatus = ({ text, Icon, theme }: Station) => (
     <View style={[styles.circle, theme.background]}>
       <Icon size={20} color={theme.icon} />
     </View>
-    {/* Beside it there is room under the arrows: "Připravujeme" needs it on a small phone. */}
+    {/* The text reaches under the arrows beside it: "Připravujeme" needs that room on a small phone. */}
     <Typography
       center
       size={12}

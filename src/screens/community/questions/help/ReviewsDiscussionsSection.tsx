@@ -20,7 +20,7 @@ type ReviewsDiscussionsSectionProps = {
   showAllTopics: () => void
   showComments: (threadId: string) => void
   onSearchInputPress: () => void
-  /** Say how far from the top of this section the two blocks begin. */
+  /** Called with the distance of the two blocks from the top of this section. */
   setReviewsCoords: (y: number) => void
   setDiscussionCoords: (y: number) => void
 }

@@ -21,7 +21,7 @@ type TechQuestionsProductInfoProps = {
   onAvailabilityPress: () => void
 }
 
-/** What the question is about. */
+/** The product that the question is about. */
 export const TechQuestionsProductInfo = ({
   product,
   onRatingStarsPress,

@@ -10,7 +10,7 @@ type TechQuestionsQuickHelpProps = {
   /** These two are absent where the customer may not write. */
   onReviewsPress?: () => void
   onDiscussionsPress?: () => void
-  /** Whether he may is not known yet. */
+  /** It is not known yet whether the customer may write. */
   isLoading?: boolean
 }
 
@@ -53,6 +53,6 @@ const styles = StyleSheet.create({
   block: { gap: gap.gap12, padding: sizes.screenHorizontalPadding, borderBottomWidth: 1 },
   buttons: { flexDirection: 'row', flexWrap: 'wrap', gap: gap.gap12 },
   button: { flexGrow: 1 },
-  // Else what stands below would move under the finger.
+  // Keeps the room of the button, or the page below would move under the customer's finger.
   awaitedButton: { height: 40 },
 })

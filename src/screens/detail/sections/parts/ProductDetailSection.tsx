@@ -22,7 +22,7 @@ export const ProductDetailSection = ({ title, titleTestID, children }: ProductDe
 
 type SectionLinkProps = { title: string; Icon?: ComponentType<IconProps>; onPress: () => void }
 
-/** A line of a section that leads further. */
+/** A link inside a section. */
 export const SectionLink = ({ title, Icon, onPress }: SectionLinkProps) => {
   const color = useColors()['text-link']
   return (

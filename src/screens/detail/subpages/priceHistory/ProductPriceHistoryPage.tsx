@@ -47,7 +47,7 @@ export const ProductPriceHistory = ({ productName, data }: { productName: string
         než u konkurence, rozdíl v částce vám dorovnáme.
       </Typography>
       {hasLastMonth && <PriceHistoryActionBadges chartKind={chartKind} onChange={setChosenKind} />}
-      {/* Another kind begins at its left end. */}
+      {/* Another chart starts at its left end. */}
       <ScrollView key={chartKind} horizontal contentContainerStyle={styles.chart}>
         <PriceChart data={points[chartKind]} />
       </ScrollView>

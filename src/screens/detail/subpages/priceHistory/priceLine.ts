@@ -3,7 +3,7 @@ import { TimeUtils } from '@/core/TimeUtils'
 import { getPriceAdvanced } from '@/shop/product/price'
 
 export const CHART_HEIGHT = 300
-/** A price holds for this long a part of the line, and the change to the next one takes 1. */
+/** How much of the line's length each price takes. The last unit of it is the step to the next price. */
 const STEP = 50
 const AXIS_SEGMENTS = 4
 /** How far below the lowest price the axis begins. */

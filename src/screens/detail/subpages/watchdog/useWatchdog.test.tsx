@@ -31,7 +31,7 @@ it.each([
   { watchdog: forPrice, there: { ...PRICE, priceComparison: 900 }, toasts: ['Chyba při zpracování požadavku.'] },
   { watchdog: forAvailability, there: AVAILABILITY, toasts: [] },
   { watchdog: forAvailability, there: PRICE, toasts: ['Chyba při zpracování požadavku.'] },
-])('without an answer, $there says "$toasts"', async ({ watchdog, there, toasts }) => {
+])('a watchdog without an answer says "$toasts" if the list has $there', async ({ watchdog, there, toasts }) => {
   let isListed = false
   openFakeShop<string>({
     'GET 1.0/watchdogs': () =>

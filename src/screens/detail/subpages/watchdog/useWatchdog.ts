@@ -3,7 +3,7 @@ import { CACHED_API } from '@/api/CACHED_API'
 import { getRecords } from '@/api/getRecords'
 import type { RequestApiDef } from '@/api/REQUEST_API'
 import type { AvailabilityWatchdogBody, PriceWatchdogBody, WatchDogItem } from '@/api/records/watchdog'
-import { rereadChanged } from '@/api/reread'
+import { rereadUntilChanged } from '@/api/reread'
 import { trySending } from '@/api/trySending'
 import { ButtonVariant } from '@/components/buttons/Button'
 import { waitBeforeSuccessCallback } from '@/components/forms/submitting'
@@ -11,14 +11,14 @@ import { POPUP, Popup } from '@/core/Popup'
 import { PromiseStatus } from '@/core/results'
 import { hasSameWords, holdsWords } from '@/core/texts'
 import { useSingleRun } from '@/core/useSingleRun'
-import { readNow } from '@/data/reading/readNow'
+import { readFromShop } from '@/data/reading/readFromShop'
 import { getWatchdogSubject } from '@/data/watchdogs'
 import { dismissKeyboard } from '@/platform/keyboard/keyboard'
 
 type WatchdogBody = AvailabilityWatchdogBody | PriceWatchdogBody
 
-/** Only one for the price says what it waits for. */
-const isAs = (known: WatchDogItem, body?: WatchdogBody) =>
+/** A price watchdog is recognised by all that was sent. One for the availability is sent with a note only. */
+const isSameWatchdog = (known: WatchDogItem, body?: WatchdogBody) =>
   body && 'watcherType' in body
     ? holdsWords({ ...known, watcherType: known.type }, body)
     : known.type.startsWith('AVAILABILITY') && hasSameWords(known.note || '', body?.note)
@@ -33,14 +33,14 @@ export const useWatchdog = (productId: string, onSuccess?: () => void) => {
       subject: getWatchdogSubject(productId),
       created: {
         findIds: async () => {
-          const { items } = await readNow(CACHED_API.WATCHDOG, true)
+          const { items } = await readFromShop(CACHED_API.WATCHDOG, true)
           return getRecords(items).flatMap((known) =>
-            known.product?.id === productId && isAs(known, watchdog.data) ? known.id : [],
+            known.product?.id === productId && isSameWatchdog(known, watchdog.data) ? known.id : [],
           )
         },
       },
     })
-    void rereadChanged(CACHED_API.WATCHDOG)
+    void rereadUntilChanged(CACHED_API.WATCHDOG)
     if (result.status === PromiseStatus.FAIL) {
       Popup.show(result.error)
       return

@@ -9,7 +9,7 @@ export const MyRyxComplaintsPage = ({ items }: MyRyxComplaintsPageProps) => (
   <MenuItems items={getMyRyxComplaintMenuItems(items)} />
 )
 
-/** The page of the route, around those rows. */
+/** The page of the route: says where the rows lead. */
 export const MyRyxComplaintsPageContainer = ({ navigation }: ScreenProps<'ComplaintsMenu'>) => (
   <Template padding animate={false}>
     <MyRyxComplaintsPage

@@ -13,13 +13,13 @@ export const MyRyxContentPage = ({ items }: MyRyxContentPageProps) => (
   <MenuItems items={getMyRyxContentMenuItems(items)} />
 )
 
-/** The page of the route, around those rows. */
+/** The page of the route: says where the rows leadTo. */
 export const MyRyxContentPageContainer = ({ navigation }: ScreenProps<'MyContent'>) => {
   const user = useUserData()
   const comparedCount = useCompareDataCount()
   const counts = user.data?.menuItems
   const open: OpenRoute = navigation.navigate
-  const lead = (route: Parameters<OpenRoute>[0], badge?: number) => ({
+  const leadTo = (route: Parameters<OpenRoute>[0], badge?: number) => ({
     onPress: () => open(route),
     badge,
     type: 'classic' as const,
@@ -29,12 +29,12 @@ export const MyRyxContentPageContainer = ({ navigation }: ScreenProps<'MyContent
     <PageContainer swr={user} isForCustomers fullscreen padding scrollable animate={false}>
       <MyRyxContentPage
         items={{
-          favorites: lead('UserFavorites', getAllCount(counts, 'FAVORITE_PRODUCTS')),
-          compares: lead('UserProductCompare', comparedCount),
-          'user-product-lists': lead('UserProductLists', getAllCount(counts, 'PRODUCT_LISTS')),
-          watchdogs: lead('WatchDogs', getAllCount(counts, 'PRICES_AND_NEWS_MONITORING')),
-          reviews: lead('Reviews', getAllCount(counts, 'REVIEWS')),
-          discussionContributions: lead('UserDiscussionContributions', getAllCount(counts, 'COMMENTS')),
+          favorites: leadTo('UserFavorites', getAllCount(counts, 'FAVORITE_PRODUCTS')),
+          compares: leadTo('UserProductCompare', comparedCount),
+          'user-product-lists': leadTo('UserProductLists', getAllCount(counts, 'PRODUCT_LISTS')),
+          watchdogs: leadTo('WatchDogs', getAllCount(counts, 'PRICES_AND_NEWS_MONITORING')),
+          reviews: leadTo('Reviews', getAllCount(counts, 'REVIEWS')),
+          discussionContributions: leadTo('UserDiscussionContributions', getAllCount(counts, 'COMMENTS')),
         }}
       />
     </PageContainer>

@@ -8,7 +8,7 @@ import { MyRyxMyPurchasesPageContainer } from './MyRyxMyPurchasesPage'
 beforeEach(() => jest.useFakeTimers())
 afterEach(() => jest.useRealTimers())
 
-it('counts what an order has used and brought, however soon it is opened again', async () => {
+it('counts vouchers and insurances anew after an order, however soon the page is opened again', async () => {
   const countAs = (vouchers: number, insurances: number) =>
     openFakeShop<string>({
       'GET 1.0/voucher/assigned?page=1&pageSize=30&': { body: { items: [], pager: { itemsTotal: vouchers } } },

@@ -25,7 +25,7 @@ export const MyRyxMyPurchasesPage = ({ items }: MyRyxMyPurchasesPageProps) => (
   <MenuItems items={getMyRyxMyPurchasesMenuItems(items)} />
 )
 
-/** The page of the route, around those rows. */
+/** The page of the route: says where the rows lead. */
 export const MyRyxMyPurchasesPageContainer = ({ navigation }: ScreenProps<'MyPurchases'>) => {
   const insuranceCount = getItemsTotal(useInsurancesData().data)
   const voucherCount = getItemsTotal(useUserVouchersInfinite('ASSIGNED').data)

@@ -11,7 +11,7 @@ export const MyRyxPrivacyPage = ({ items }: MyRyxPrivacyPageProps) => (
   <MenuItems items={getMyRyxPrivacyMenuItems(items)} />
 )
 
-/** The page of the route, around those rows. */
+/** The page of the route: says where the rows lead. */
 export const MyRyxPrivacyPageContainer = ({ navigation }: ScreenProps<'Privacy'>) => {
   const { openLink } = useInAppBrowser()
 

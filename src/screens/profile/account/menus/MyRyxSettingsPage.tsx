@@ -11,7 +11,7 @@ export const MyRyxSettingsPage = ({ items }: MyRyxSettingsPageProps) => (
   <MenuItems items={getMyRyxSettingsMenuItems(items)} />
 )
 
-/** The page of the route, around those rows. */
+/** The page of the route: says where the rows lead. */
 export const MyRyxSettingsPageContainer = ({ navigation }: ScreenProps<'Settings'>) => {
   const { data } = useUserData()
 

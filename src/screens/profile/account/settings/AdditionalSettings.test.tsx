@@ -49,7 +49,7 @@ const open = async (settings: MarketingSettings, refused?: keyof MarketingSettin
   shop.calls.splice(0)
   return {
     getWrites: () => shop.calls.filter(({ name }) => name === WRITE).map(({ body }) => body),
-    /** Without a record it can be read no more. */
+    /** Without a record, the settings can no longer be read. */
     changeElsewhere: (record?: MarketingSettings) => {
       kept = record ?? kept
       isBroken = !record
@@ -90,7 +90,7 @@ it('quick presses are saved one after the other, and a refused one is not sent a
 it.each([
   { when: 'was withdrawn elsewhere', record: NONE, writes: [{ ...NONE, sms: true }], checked: [SMS] },
   { when: 'may have been withdrawn', record: undefined, writes: [], checked: [EMAIL] },
-])('a consent that $when does not come back with another one', async ({ record, writes, checked }) => {
+])('a consent that $when is not given again with another one', async ({ record, writes, checked }) => {
   const { getWrites, changeElsewhere } = await open({ ...NONE, email: true })
   changeElsewhere(record)
   await press(SMS)
@@ -100,9 +100,9 @@ it.each([
 })
 
 it.each([
-  { when: 'at once', wait: 2000, email: false },
-  { when: 'much later', wait: 60_000, email: true },
-])('a consent that was withdrawn here, but is read as given $when', async ({ wait, email }) => {
+  { when: 'at once', wait: 2000, email: false, end: 'stays withdrawn' },
+  { when: 'much later', wait: 60_000, email: true, end: 'was given again elsewhere' },
+])('a consent that was withdrawn here, and that the shop calls given $when, $end', async ({ wait, email }) => {
   const { getWrites, changeElsewhere } = await open({ ...NONE, email: true })
   await press(EMAIL)
   await pass(500)
@@ -114,7 +114,7 @@ it.each([
   expect(getChecked()).toEqual(email ? [EMAIL, SMS] : [SMS])
 })
 
-it('what waits when the customer signs out is never sent', async () => {
+it('a change that still waits when the customer signs out is never sent', async () => {
   const { getWrites } = await open(NONE)
   await press(EMAIL)
   await press(SMS)
@@ -130,7 +130,7 @@ it.each([
   { from: { ...NONE, sendRyxClubInfo: true }, answer: null, writes: [MEMBER] },
   { from: MEMBER, answer: 'Odhlásit z RYX.klubu', writes: [NONE] },
   { from: MEMBER, answer: 'Zůstat v RYX.Klubu', writes: [] },
-])('membership of the club with the answer "$answer" is one write at most', async ({ from, answer, writes }) => {
+])('joining or leaving the club, with the answer "$answer", is one write at most', async ({ from, answer, writes }) => {
   const { getWrites } = await open(from)
   await press(JOIN)
   if (answer) {

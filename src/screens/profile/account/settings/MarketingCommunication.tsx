@@ -18,7 +18,7 @@ type MarketingCommunicationProps = {
 export const MarketingCommunication = ({ userEmail, userTelephone, ...props }: MarketingCommunicationProps) => (
   <SettingsBox
     intro={
-      // Two lines, also before the address is known.
+      // Room for two lines, also before the address is known.
       <Typography style={{ minHeight: 40 }}>
         Nastavení pro <Typography semibold>{userEmail}</Typography> a <Typography semibold>{userTelephone}</Typography>
       </Typography>

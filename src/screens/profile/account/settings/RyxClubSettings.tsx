@@ -9,7 +9,10 @@ import { SettingsBox } from './SettingsBox'
 type RyxClubSettingsProps = {
   ryxClubMemberChecked: boolean
   sendRyxClubInfoChecked: boolean
-  /** Joins or leaves, with the news. Meanwhile the customer may have done so elsewhere. */
+  /**
+   * Joins or leaves the club, and gets its news or not. Names the wanted state, because the customer may have joined or
+   * left elsewhere meanwhile.
+   */
   toggleRyxClubMemberCheck: (isMember: boolean) => void
   toggleSendRyxClubInfoCheck: () => void
 }

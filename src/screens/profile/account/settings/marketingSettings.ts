@@ -9,7 +9,7 @@ import { reread } from '@/api/reread'
 import { Popup } from '@/core/Popup'
 import { PromiseStatus, type StatusResult, UNHEARD } from '@/core/results'
 import { hasSameWords } from '@/core/texts'
-import { readNewest } from '@/data/reading/readNow'
+import { readWithOwnChanges } from '@/data/reading/readFromShop'
 import { useApiInScreen } from '@/data/reading/useApi'
 import { sendChange } from '@/data/sendChange'
 import { useIsLoggedIn } from '@/state/session/authHooks'
@@ -27,11 +27,14 @@ const getMarketingCommunicationModifyConfig = (
   data,
 })
 
-/** The shop takes all consents together. One that was withdrawn elsewhere must not come back with another one. */
+/**
+ * The shop stores all consents together. Each change starts from its newest record, or it would give back a consent
+ * that was withdrawn elsewhere.
+ */
 const save = (change: Partial<MarketingSettings>) =>
-  changeNewest('consents', readNewest(SETTINGS, true), PROBLEM, async (present): Promise<StatusResult> => {
+  changeNewest('consents', readWithOwnChanges(SETTINGS, true), PROBLEM, async (present): Promise<StatusResult> => {
     const settings = { ...present, ...change }
-    // The second of two quick presses changes nothing.
+    // Two quick presses ask for the same change: the second has nothing to send.
     return hasSameWords(settings, present)
       ? { status: PromiseStatus.SUCCESS }
       : sendChange(
@@ -43,8 +46,8 @@ const save = (change: Partial<MarketingSettings>) =>
         )
   })
 
-/** The writes go one by one, each with what the shop has accepted before it. */
-let line: Promise<unknown> = Promise.resolve()
+/** The writes go one by one, each on top of what the shop has accepted before it. */
+let queue: Promise<unknown> = Promise.resolve()
 
 /** The customer's consents. A press shows at once; after the last write the page shows what the shop holds. */
 export const useMarketingCommunication = () => {
@@ -56,8 +59,8 @@ export const useMarketingCommunication = () => {
   const modify = async (shown: MarketingSettings, change: Partial<MarketingSettings>) => {
     const isSameHolder = noteHolder()
     show(change)
-    const turn = line.then(() => (isSameHolder() ? save(change) : UNHEARD))
-    line = turn
+    const turn = queue.then(() => (isSameHolder() ? save(change) : UNHEARD))
+    queue = turn
     const result = await turn
     if (!isSameHolder()) {
       return
@@ -66,7 +69,7 @@ export const useMarketingCommunication = () => {
       Popup.show(result.error)
       show(Object.fromEntries(Object.entries(shown).filter(([name]) => name in change)))
     }
-    if (line === turn) {
+    if (queue === turn) {
       void reread(SETTINGS)
     }
   }

@@ -1,9 +1,9 @@
-// A module imports only from its own floor and from those before it in this list; this names each import that does not.
+// A module imports only from its own layer and from those before it in this list; this names each import that does not.
 import { globSync, readFileSync } from 'node:fs'
 import { dirname, join, relative } from 'node:path'
 import { root } from './install.mjs'
 
-const FLOORS = [
+const LAYERS = [
   'platform',
   'core',
   // Knows no store: the session is handed to it at start.
@@ -34,16 +34,16 @@ const getTarget = (file, path) => {
 }
 
 const isAllowed = (from, to) => {
-  const [[floor, area], [targetFloor, targetArea]] = [from.split('/'), to.split('/')]
-  if (to === FOR_ALL || !FLOORS.includes(targetFloor)) return true
-  if (floor === targetFloor) return floor !== WITH_SEPARATE_AREAS || area === targetArea
-  return FLOORS.indexOf(targetFloor) < FLOORS.indexOf(floor)
+  const [[layer, area], [targetLayer, targetArea]] = [from.split('/'), to.split('/')]
+  if (to === FOR_ALL || !LAYERS.includes(targetLayer)) return true
+  if (layer === targetLayer) return layer !== WITH_SEPARATE_AREAS || area === targetArea
+  return LAYERS.indexOf(targetLayer) < LAYERS.indexOf(layer)
 }
 
 const explain = (from, to) =>
   from.split('/')[0] === to.split('/')[0]
     ? 'no area borrows from another, what two areas need lives in shop/'
-    : "each floor imports only from those above it in README's table"
+    : "each layer imports only from those above it in README's table"
 
 const files = globSync(`${src}/*/**/*.{ts,tsx}`).filter((file) => !/\.test\./.test(file))
 const wrong = files.flatMap((file) => {

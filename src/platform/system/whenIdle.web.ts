@@ -2,7 +2,7 @@ const STILL_TIME = 1000
 const MOVES = ['scroll', 'pointerdown', 'click', 'keydown']
 
 /** Runs work that can wait once the customer has rested for a moment: it would hold up a scrolling page, or one that opens. */
-export const whenStill = (work: () => void) => {
+export const whenIdle = (work: () => void) => {
   let timer: ReturnType<typeof setTimeout>
 
   const callOff = () => {

@@ -19,14 +19,17 @@ const read = async <Args extends unknown[], Answer>(
   return answer
 }
 
-/** Asks the shop itself for what no component waits for, and fails where it gives nothing. The cache does not learn of it. */
-export const readNow = <Args extends unknown[], Answer>(
+/** Reads from the shop itself, outside of components and past the cache. It fails when the shop gives nothing. */
+export const readFromShop = <Args extends unknown[], Answer>(
   definition: CachedApiDef<Args, Answer>,
   ...args: NoInfer<Args>
 ) => read(fetchAnswer, definition, args)
 
-/** The same for what is to be changed: an answer that lags behind would undo the change before. */
-export const readNewest = <Args extends unknown[], Answer>(
+/**
+ * Like `readFromShop`, but with the customer's own changes that the shop does not tell of yet. For a record that is to be
+ * changed: an answer that lags behind would undo the change before.
+ */
+export const readWithOwnChanges = <Args extends unknown[], Answer>(
   definition: CachedApiDef<Args, Answer>,
   ...args: NoInfer<Args>
 ) => read(fetchForCache, definition, args)
@@ -34,7 +37,7 @@ export const readNewest = <Args extends unknown[], Answer>(
 const getCacheKey = <Args extends unknown[], Answer>(definition: CachedApiDef<Args, Answer>, args: Args) =>
   unstable_serialize(provideKey(definition, useStore.getState().environment.url, args))
 
-/** What all readers hold, for those who draw nothing. */
+/** The answer in the cache, for code outside of components. */
 export const getKnown = <Args extends unknown[], Answer>(
   definition: CachedApiDef<Args, Answer>,
   ...args: NoInfer<Args>
