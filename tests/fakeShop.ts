@@ -1,5 +1,6 @@
 import './phone'
 import { act } from '@testing-library/react-native'
+import { forgetAccepted } from '@/api/acceptedChanges'
 import { forgetKnowledge } from '@/api/knowledge'
 import type { AnswerOf, Endpoint } from '@/api/records/contract'
 import { http } from '@/platform/network/http'
@@ -18,7 +19,10 @@ jest.mock('@/platform/network/network', () => ({
 }))
 
 // The next test has a shop of its own.
-afterEach(forgetKnowledge)
+afterEach(() => {
+  forgetKnowledge()
+  forgetAccepted()
+})
 
 /** Lets the clock run, with all that happens meanwhile. */
 export const pass = (milliseconds = 0) => act(() => jest.advanceTimersByTimeAsync(milliseconds))

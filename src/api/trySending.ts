@@ -2,17 +2,16 @@ import { getFingerprint } from '@/core/fingerprint'
 import { log } from '@/core/log'
 import { POPUP } from '@/core/Popup'
 import { PromiseStatus, type StatusResult, UNHEARD } from '@/core/results'
-import { hasSameWords } from '@/core/texts'
 import type { FormParts } from '@/platform/network/http.types'
+import { stopHiding } from './acceptedChanges'
 import { type Asking, askShop } from './askShop'
 import { getSession, noteHolder } from './calls/clientSession'
 import { makeFormDataRequest, readAccepted, sendInTurn } from './client'
 import { getRequestErrorMessage } from './getRequestErrorMessage'
-import { stopHiding } from './knowledge'
 import type { RequestApiDef } from './REQUEST_API'
 import { getFailureKind, getLoggedUrl, isUnclear } from './RequestFailure'
 import { rereadCounts } from './rereadCounts'
-import { getChangeId, type OpenWrite, writeMemory } from './writeMemory'
+import { type OpenWrite, writeMemory } from './writeMemory'
 
 type SendResult<Answer> = StatusResult<{ answer?: Answer }>
 
@@ -24,8 +23,6 @@ export type SendOptions<Answer = unknown> = Asking<Answer> & {
    * arrived.
    */
   subject?: string
-  /** There can be only one such write for this subject, whatever its text, such as the customer's review of a product. */
-  isSingle?: boolean
   /** Files and texts, sent in place of the body. It may take as long as it needs, while it moves on. */
   form?: FormParts
 }
@@ -49,7 +46,7 @@ const send = async <Answer, Body>(
   { form, hasFixedText, ...asking }: SendOptions<Answer>,
 ): Promise<SendResult<Answer>> => {
   const { created } = asking
-  const isRepeated = write.isOutcomeUnknown
+  const isRepeated = write.end === 'unknown'
   const before = isRepeated || created ? await askShop(write, asking) : undefined
   if (!isSameHolder()) {
     return UNHEARD
@@ -82,7 +79,8 @@ const send = async <Answer, Body>(
       return succeed(after.answer)
     }
     // A refusal because the session has ended says nothing about an earlier sending.
-    write.isOutcomeUnknown = kind === 'signedOut' ? isRepeated : isLost && !!(created || asking.isDone)
+    const isUnknown = kind === 'signedOut' ? isRepeated : isLost && !!(created || asking.isDone)
+    write.end = isUnknown ? 'unknown' : undefined
     if (kind === 'offline' || (isLost && after?.state !== 'missing')) {
       return fail(POPUP.networkError)
     }
@@ -101,38 +99,32 @@ export const trySending = <Answer, Body>(
 ): Promise<SendResult<Answer>> => {
   const isSameHolder = noteHolder()
   const address = `${definition.method} ${definition.url}`
-  const { subject = address, isSingle, form, created } = options
-  const words = isSingle ? '' : getFingerprint(form ?? definition.data)
-  const id = [getSession().getHolder(), address, subject, words].join(' ')
+  const { subject = address, form, created } = options
+  const id = [getSession().getHolder(), address, subject, getFingerprint(form ?? definition.data)].join(' ')
   const write: OpenWrite = writeMemory.find(id) ?? { subject, lookalikes: created?.lookalikes ?? id }
   if (write.underWay) {
     return write.underWay as Promise<SendResult<Answer>>
   }
   // Wait for look-alikes: later nobody could tell whose record is whose.
   const others = writeMemory.awaitLookalikes(write.lookalikes)
-  const { text } = writeMemory.find(getChangeId(subject)) ?? { text: writeMemory.getDraft(subject) }
+  const dropDraft = writeMemory.noteDraft(subject)
 
   const run = async () => {
     await others
-    const result = write.isDoneUnheard
-      ? succeed<Answer>()
-      : await send(write, definition, problem, isSameHolder, options)
+    const result =
+      write.end === 'unheard' ? succeed<Answer>() : await send(write, definition, problem, isSameHolder, options)
     write.underWay = undefined
     if (writeMemory.find(id) !== write) {
       // Another customer has taken the phone, and `writeMemory` has forgotten this write.
       return UNHEARD
     }
     if (result.status === PromiseStatus.SUCCESS) {
-      write.isOutcomeUnknown = false
-      write.isDoneUnheard = !isSameHolder() && !!created
-      // The customer may have typed on since.
-      if (hasSameWords(writeMemory.getDraft(subject), text)) {
-        writeMemory.dropDraft(subject)
-      }
+      write.end = created && !isSameHolder() ? 'unheard' : undefined
+      dropDraft()
       stopHiding(subject)
       rereadCounts(definition)
     }
-    if (write.isOutcomeUnknown || write.isDoneUnheard) {
+    if (write.end) {
       writeMemory.put(id, write)
     } else {
       writeMemory.remove(id)

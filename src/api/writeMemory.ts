@@ -1,23 +1,20 @@
 import { useSyncExternalStore } from 'react'
+import { hasSameWords } from '@/core/texts'
 
-/** A write that is under way, or whose outcome we or the customer do not know yet. */
+/** A write that is under way, or whose end we or the customer do not know yet. */
 export type OpenWrite = {
   subject: string
   /** Writes of the same group create records that cannot be told apart. */
   lookalikes: string
   underWay?: Promise<unknown>
-  /** What the form held when `changeNewest` began. If the customer has typed on since, his draft stays. */
-  text?: unknown
-  /** It was sent, and no answer told whether the shop has accepted it. */
-  isOutcomeUnknown?: boolean
+  /**
+   * `unknown`: no answer told whether the shop has accepted it. `unheard`: the shop has created its record, but the customer
+   * had left by then. His next press is told so, and sends nothing.
+   */
+  end?: 'unknown' | 'unheard'
   /** The ids that the shop listed before this write. Without them, no record can prove that the write has arrived. */
   idsBefore?: string[]
-  /** The shop has created its record, but the customer had left by then. His next press is told so, and sends nothing. */
-  isDoneUnheard?: boolean
 }
-
-/** The id under which `changeNewest` keeps its write. */
-export const getChangeId = (subject: string) => `change of ${subject}`
 
 const writes = new Map<string, OpenWrite>()
 /** The writes that create a record, the latest first. */
@@ -74,6 +71,13 @@ export const writeMemory = {
   dropDraft: (subject: string) => {
     drafts.delete(subject)
     notify()
+  },
+  /** Called when a draft is sent. The result drops it once it has arrived, unless the customer has typed on since. */
+  noteDraft: (subject: string) => {
+    const text = drafts.get(subject)
+    return () => {
+      if (hasSameWords(drafts.get(subject), text)) writeMemory.dropDraft(subject)
+    }
   },
 
   /** For the catalogue of components, where nobody needs what is typed: the result brings the former drafts back. */

@@ -1,3 +1,5 @@
+import { isDefined } from './presence'
+
 export const isString = (value: unknown): value is string => typeof value === 'string'
 
 export const isEmptyString = (text: string | null | undefined): text is '' | null | undefined => !text
@@ -69,11 +71,16 @@ export const hasSameWords = (one: unknown, other: unknown) => {
 export const holdsWords = <Written extends object>(record: { [Name in keyof Written]?: unknown }, written: Written) =>
   Object.entries(written).every(([name, value]) => hasSameWords(record[name as keyof Written], value))
 
-/** Applies an edit to a newer version of the record. Fields that somebody else has changed meanwhile stay. */
-export const mergeEdit = <Kept extends object>(newest: Kept, before: Kept, edited: Kept): Kept => {
-  const names = Object.keys(edited) as (keyof Kept)[]
-  const changes = names.filter((name) => hasSameWords(newest[name], before[name])).map((name) => [name, edited[name]])
-  return { ...newest, ...Object.fromEntries(changes) }
+/**
+ * Applies an edit to a newer version of the record. Gives nothing if somebody else has changed an edited field since. A field
+ * that the newer version leaves out says nothing.
+ */
+export const mergeEdit = <Kept extends object>(newest: Kept, before: Kept, edited: Kept): Kept | undefined => {
+  const names = (Object.keys(edited) as (keyof Kept)[]).filter(
+    (name) => !hasSameWords(edited[name], before[name]) && (isDefined(newest[name]) || !isDefined(before[name])),
+  )
+  const isUntouched = names.every((name) => [before, edited].some((known) => hasSameWords(newest[name], known[name])))
+  return isUntouched ? { ...newest, ...Object.fromEntries(names.map((name) => [name, edited[name]])) } : undefined
 }
 
 /** The text without diacritics: "kurýr" becomes "kuryr". */

@@ -11,6 +11,7 @@ import { finish, openFakeShop, pass, setLoggedIn } from '../../tests/fakeShop'
 import { AddressProvider, useAddressAction, useAddressState } from './AddressProvider'
 import { GlobalSwrConfig } from './reading/GlobalSwrConfig'
 
+const MINUTE = 60_000
 const ADDRESS = {
   addressee: 'Jana Malá',
   street: 'Dlouhá 1',
@@ -247,6 +248,8 @@ it('keeps what was added until the list, which can lag behind, tells of it', asy
   await run(({ addDelAddress }) => addDelAddress(ADDRESS))
   expect(getState().activeOrderAddress?.id).toBe('new')
   await run(({ updateDelAddress }) => updateDelAddress('new', (present) => ({ ...present, city: 'Brno' })))
+  await pass(MINUTE)
+  await readWith(['home'])
   expect(getState().activeOrderAddress).toMatchObject({ id: 'new', city: 'Brno' })
 
   await readWith(['home', 'new'])
@@ -255,7 +258,6 @@ it('keeps what was added until the list, which can lag behind, tells of it', asy
   await readWith(['home'])
   expect(getState().activeOrderAddress).toMatchObject({ id: 'new', city: 'Brno' })
   await pass(6000)
-  await readWith(['home', 'new'])
   await readWith(['home'])
   expect(getState()).toMatchObject({ activeOrderAddress: null, isActiveAddressLost: true })
 })
@@ -320,7 +322,7 @@ it('changes an address as the shop has it now, and takes what that answer lacks 
   ])
 })
 
-it('keeps to the new street for half a minute while the shop still tells the former one', async () => {
+it('keeps to the new street for ten minutes while the shop still tells the former one', async () => {
   const { run, getState } = await openProvider()
   const { calls } = openFakeShop({
     'GET 1.0/user/data': { body: { ...USER, deliveryAddress: BILLING } },
@@ -339,7 +341,9 @@ it('keeps to the new street for half a minute while the shop still tells the for
     city: 'Brno',
   })
 
-  await pass(31_000)
+  await pass(9 * MINUTE)
+  expect(await readStreet()).toBe('Krátká 2')
+  await pass(MINUTE)
   expect(await readStreet()).toBe('Dlouhá 1')
 })
 

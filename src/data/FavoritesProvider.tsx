@@ -1,13 +1,15 @@
 import { type ReactNode, useRef } from 'react'
+import { showAccepted } from '@/api/acceptedChanges'
 import { CACHED_API, inBackground } from '@/api/CACHED_API'
 import { getRecords } from '@/api/getRecords'
 import { REQUEST_API } from '@/api/REQUEST_API'
 import type { FavoritesPage, FavoritesSummary } from '@/api/records/favorite'
-import { rereadUntilChanged, showAccepted } from '@/api/reread'
+import { rereadUntilChanged } from '@/api/reread'
 import { createCtx } from '@/core/createCtx'
 import { POPUP, Popup } from '@/core/Popup'
 import { PromiseStatus } from '@/core/results'
 import { useIsLoggedIn } from '@/state/session/authHooks'
+import { dropItems } from './listChanges'
 import { useApi, useApiInScreen } from './reading/useApi'
 import { sendChange } from './sendChange'
 
@@ -81,11 +83,8 @@ export const FavoritesProvider = ({ children }: { children: ReactNode }) => {
     if (isAdded) {
       void rereadUntilChanged(CACHED_API.FAVORITES_LIST)
     } else {
-      const dropProduct = (page: FavoritesPage) => ({
-        ...page,
-        items: getRecords(page.items).filter(({ product }) => product?.id !== productId),
-      })
-      showAccepted(CACHED_API.FAVORITES_LIST, [], dropProduct, subject)
+      const drop = dropItems(({ product }: FavoritesPage['items'][number]) => product?.id === productId)
+      showAccepted(CACHED_API.FAVORITES_LIST, [], drop, subject)
     }
     void mutate()
   }

@@ -1,13 +1,15 @@
+import { showAccepted } from '@/api/acceptedChanges'
 import { CACHED_API } from '@/api/CACHED_API'
 import { changeNewest } from '@/api/changeNewest'
 import { getRecords } from '@/api/getRecords'
 import { REQUEST_API } from '@/api/REQUEST_API'
 import type { DeliveryAddressRecord, NewDeliveryAddress } from '@/api/records/address'
-import { reread, showAccepted } from '@/api/reread'
+import { reread } from '@/api/reread'
 import { trySending } from '@/api/trySending'
 import { POPUP } from '@/core/Popup'
 import { PromiseStatus } from '@/core/results'
 import { holdsWords, mergeEdit } from '@/core/texts'
+import { addItem, dropItems, editItem } from './listChanges'
 import { applyBillingData, type BillingChanges, generateBillingData, getCurrentAddressId } from './orderAddresses'
 import { getKnown, readFromShop, readWithOwnChanges, setKnown } from './reading/readFromShop'
 import { sendChange } from './sendChange'
@@ -37,10 +39,6 @@ const completeFrom = <Kept extends object>(shown: Kept | undefined, reading: Pro
     () => shown,
   )
 
-const inList =
-  (change: (addresses: DeliveryAddressRecord[]) => DeliveryAddressRecord[]) =>
-  <List extends { items: DeliveryAddressRecord[] }>(list: List) => ({ ...list, items: change(getRecords(list.items)) })
-
 /**
  * Called after each write. The list tells whether a failed one has arrived, and the shop may write an accepted one
  * otherwise: "170 00" for "17000".
@@ -60,8 +58,7 @@ export const addAddress = async (address: NewDeliveryAddress) => {
   if (id) {
     // An order can go to the new address even while the others are unknown.
     if (!getKnown(USER_ADDRESS, true)) setKnown({ items: [] }, USER_ADDRESS, true)
-    const add = inList((known) => (findAddress(id, known) ? known : [...known, { ...address, id }]))
-    showAccepted(USER_ADDRESS, [true], add)
+    showAccepted(USER_ADDRESS, [true], addItem({ ...address, id }))
   }
   rereadAddresses()
   return { ...result, id }
@@ -80,8 +77,7 @@ export const updateAddress = async (id: string, change: (present: DeliveryAddres
       { ...REQUEST_API.UPDATE_DELIVERY_ADDRESS(), data: [address] },
       ERROR.update,
       [USER_ADDRESS, true],
-      inList((list) => list.map((known) => (known.id === id ? mergeEdit(known, present, address) : known))),
-      { subject },
+      editItem(present, address),
     )
   })
   rereadAddresses()
@@ -90,7 +86,7 @@ export const updateAddress = async (id: string, change: (present: DeliveryAddres
 
 export const removeAddresses = async (ids: string[]) => {
   const definition = { ...REQUEST_API.REMOVE_DELIVERY_ADDRESS(), data: ids }
-  const drop = inList((known) => known.filter(({ id }) => !ids.includes(id)))
+  const drop = dropItems(({ id }: DeliveryAddressRecord) => ids.includes(id))
   const result = await sendChange(definition, POPUP.removeAddressError, [USER_ADDRESS, true], drop, {
     hasFixedText: true,
   })
@@ -104,12 +100,8 @@ export const updateBillingData = async (changes: BillingChanges) => {
   const finding = completeFrom(getKnown(USER, true), readWithOwnChanges(USER, true))
   const result = await changeNewest(subject, finding, ERROR.updateBillingAddress, (present) => {
     const data = generateBillingData(changes, present)
-    return sendChange(
-      { ...REQUEST_API.USER_UPDATE(), data },
-      ERROR.updateBillingAddress,
-      [USER, true],
-      (known) => mergeEdit(known, present, applyBillingData(present, data)),
-      { subject },
+    return sendChange({ ...REQUEST_API.USER_UPDATE(), data }, ERROR.updateBillingAddress, [USER, true], (known) =>
+      mergeEdit(known, present, applyBillingData(present, data)),
     )
   })
   void reread(USER, true)

@@ -1,11 +1,13 @@
 import '../../tests/fakeShop'
 import { act, renderHook } from '@testing-library/react-native'
 import { CACHED_API } from '@/api/CACHED_API'
-import { getRecords } from '@/api/getRecords'
 import { REQUEST_API } from '@/api/REQUEST_API'
+import type { DeliveryAddressRecord } from '@/api/records/address'
+import type { WatchDogItem } from '@/api/records/watchdog'
 import { reread } from '@/api/reread'
 import { trySending } from '@/api/trySending'
 import { finish, openFakeShop, pass, setLoggedIn } from '../../tests/fakeShop'
+import { dropItems, editItem } from './listChanges'
 import { GlobalSwrConfig } from './reading/GlobalSwrConfig'
 import { sendChange } from './sendChange'
 import { getWatchdogSubject, useWatchDogsData } from './watchdogs'
@@ -19,7 +21,7 @@ const remove = () =>
     REQUEST_API.REMOVE_WATCHDOG('lamp'),
     'Chyba',
     [CACHED_API.WATCHDOG, true],
-    (list) => ({ ...list, items: getRecords(list.items).filter(({ product }) => product.id !== 'lamp') }),
+    dropItems(({ product }: WatchDogItem) => product.id === 'lamp'),
     { subject },
   )
 
@@ -52,7 +54,25 @@ it('hides what was removed while the shop still tells of it, but not once it is 
 it.each([
   { items: [], status: 'SUCCESS' },
   { items: [{ product: { id: 'lamp' } }], status: 'FAIL' },
-])('is a $status after a lost answer when the shop then has $items', async ({ items, status }) => {
+])('a removal is a $status after a lost answer when the shop then has $items', async ({ items, status }) => {
   openFakeShop<string>({ [REMOVE]: { status: 502 }, [READ]: { body: { items } } })
   expect(await finish(remove())).toMatchObject({ status })
+})
+
+it.each([
+  { items: [{ id: 'home', city: 'Brno' }], status: 'SUCCESS' },
+  { items: [{ id: 'home', city: 'Praha' }], status: 'FAIL' },
+  { items: [{ id: 'home', city: 'Ostrava' }], status: 'FAIL' },
+  { items: [], status: 'FAIL' },
+])('a move from Praha to Brno is a $status after a lost answer when the shop then has $items', async (row) => {
+  const home = { id: 'home', city: 'Praha' } as DeliveryAddressRecord
+  openFakeShop<string>({
+    'PATCH 1.0/user/deliveryAddresses': { status: 502 },
+    'GET 1.0/user/deliveryAddresses': { body: { items: row.items } },
+  })
+  const edit = editItem(home, { ...home, city: 'Brno' })
+  const definition = { ...REQUEST_API.UPDATE_DELIVERY_ADDRESS(), data: [] }
+  expect(await finish(sendChange(definition, 'Chyba', [CACHED_API.USER_ADDRESS, true], edit))).toMatchObject({
+    status: row.status,
+  })
 })

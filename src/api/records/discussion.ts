@@ -37,11 +37,6 @@ export type DiscussionPostRecord = {
   authorEmployee: boolean
   authorPlim: boolean
   children: DiscussionPostRecord[]
-  /**
-   * The shop has accepted the reply, but does not list it yet. Until then its id is our own, so the reply cannot be answered
-   * or reported.
-   */
-  isUnlisted?: boolean
 }
 
 export type NewThreadBody = {

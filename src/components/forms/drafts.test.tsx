@@ -33,8 +33,8 @@ const FormPage = ({ route }: { route: { params?: Pages['Form'] } }) => {
     resolver: undefined,
     onSubmit: (values, changes) => {
       const data = isChange ? changes : values
-      const send = () => trySending({ url: 'opinion', method: 'POST', data }, 'Chyba', { subject: SUBJECT })
-      return isChange ? changeNewest(SUBJECT, sleep(1000).then(Object), 'Chyba', send) : send()
+      const send = (subject?: string) => trySending({ url: 'opinion', method: 'POST', data }, 'Chyba', { subject })
+      return isChange ? changeNewest(SUBJECT, sleep(1000).then(Object), 'Chyba', () => send()) : send(SUBJECT)
     },
   })
   const fields = useFormFields(form)

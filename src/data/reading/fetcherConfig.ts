@@ -1,6 +1,6 @@
+import { applyAccepted } from '@/api/acceptedChanges'
 import type { CachedApiDef, CachedApiOptions, CacheKey } from '@/api/CACHED_API'
 import { backgroundFetcher, composeUrl, defaultFetcher, postFetcher, UNREADABLE_ANSWER } from '@/api/client'
-import { applyAccepted } from '@/api/knowledge'
 import { getFailureKind } from '@/api/RequestFailure'
 import { isReadDropped, runDroppableRead } from '@/api/readCache'
 import type { Endpoint } from '@/api/records/contract'

@@ -1,8 +1,9 @@
 import type { makeRequest } from '@/api/client'
 import { REQUEST_API } from '@/api/REQUEST_API'
 import type { CartRecord } from '@/api/records/cart'
+import { askLater } from '@/api/reread'
 import { POPUP } from '@/core/Popup'
-import { noop, sleep } from '@/core/presence'
+import { noop } from '@/core/presence'
 import { TimeUtils } from '@/core/TimeUtils'
 import { hasSameWords } from '@/core/texts'
 import { applyChanges, type CartChange } from './cartChanges'
@@ -10,9 +11,6 @@ import { findProductLine, getCartProductsCount } from './cartLines'
 import { inheritChoices } from './inheritChoices'
 
 const SEND_DELAY = TimeUtils.second
-
-/** Pauses between readings, as long as the shop's basket does not show yet what the shop has accepted. */
-const PAUSES = [1, 1, 2, 4].map((seconds) => seconds * TimeUtils.second)
 
 type Send = typeof makeRequest
 
@@ -116,15 +114,9 @@ export const createCartWriter = ({ getRecord, setRecord, readRecord, send, onEmp
     }
   }
 
-  /**
-   * The shop's reads can lag behind its writes. Reads the basket again until it has changed; no write waits for that.
-   */
-  const readUntilChanged = async (before?: CartRecord) => {
-    for (const pause of PAUSES) {
-      await sleep(pause)
-      if (isBusy() || !hasSameWords(getRecord(), before)) {
-        return
-      }
+  /** Reads the basket again if the shop has still told it as it was before the write. */
+  const readIfStill = async (before?: CartRecord) => {
+    if (!isBusy() && hasSameWords(getRecord(), before)) {
       await readAgain().catch(noop)
     }
   }
@@ -137,25 +129,24 @@ export const createCartWriter = ({ getRecord, setRecord, readRecord, send, onEmp
           throw new CancelledWrite()
         }
       }
+      let before: CartRecord | undefined
       const turn: CartTurn = {
         getRecord: (options) => getShopRecord(options).finally(checkPresence),
         send: async (...call) => {
           checkPresence()
-          hasSent = true
+          before ??= getRecord()
           return send(...call)
         },
       }
-      let hasSent = false
-      const run = async (before: Promise<unknown>) => {
-        await before
+      const run = async (earlier: Promise<unknown>) => {
+        await earlier
         let tell = noop
-        const known = getRecord()
         try {
           checkPresence()
           const result = await write(turn)
           tell = () => {
             resolve(result)
-            if (hasSent) void readUntilChanged(known)
+            if (before) void askLater(() => readIfStill(before))
           }
         } catch (failure) {
           hasShopCounts = false

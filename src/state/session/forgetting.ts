@@ -1,3 +1,4 @@
+import { forgetAccepted } from '@/api/acceptedChanges'
 import { CACHED_API } from '@/api/CACHED_API'
 import { getAddressPattern } from '@/api/composePath'
 import { forgetKnowledge } from '@/api/knowledge'
@@ -58,16 +59,16 @@ const isOpenToAll = createReadTest(true)
  */
 const isForAll = (url: string) => isOpenToAll(url) && !isOfCustomer(url)
 
-/** Forgets everything that was read for a customer, endless lists and answers on their way included. */
-export const forgetCustomerReads = () => {
+const forgetReads = (isMeant: (url: string) => boolean) => {
   forgetKnowledge()
-  dropReads((url) => !isForAll(url))
+  forgetAccepted()
+  dropReads(isMeant)
 }
 
-export const forgetAllReads = () => {
-  forgetKnowledge()
-  dropReads(() => true)
-}
+/** Forgets everything that was read for a customer, endless lists and answers on their way included. */
+export const forgetCustomerReads = () => forgetReads((url) => !isForAll(url))
+
+export const forgetAllReads = () => forgetReads(() => true)
 
 /**
  * Called after each change of the customer. Even what everybody may read can hold something of the customer's, such as his

@@ -61,8 +61,7 @@ export const CommentReactionButtons = ({
       : [{ text: 'Nahlásit', run: reportComment }]
 
   return (
-    isAnswerable &&
-    !post.isUnlisted && (
+    isAnswerable && (
       <PlainView style={styles.row}>
         <PlainPressable role="button" onPress={() => answerComment(post)} style={styles.target}>
           <PlainView style={[styles.answer, normalStyles(look, themeColors)]}>

@@ -2,15 +2,14 @@ import { CACHED_API } from '@/api/CACHED_API'
 import { getRecords } from '@/api/getRecords'
 import { REQUEST_API, type RequestApiDef } from '@/api/REQUEST_API'
 import type { DiscussionPostBody, DiscussionPostRecord, DiscussionReportBody } from '@/api/records/discussion'
-import { rereadUntilChanged, showAccepted } from '@/api/reread'
+import { rereadUntilChanged } from '@/api/reread'
 import { trySending } from '@/api/trySending'
-import { createUid, isDefined, sleep } from '@/core/presence'
+import { isDefined, sleep } from '@/core/presence'
 import { PromiseStatus } from '@/core/results'
 import { holdsWords, mergeEdit } from '@/core/texts'
 import { getKnown, readFromShop } from '@/data/reading/readFromShop'
 import { useApiInScreen } from '@/data/reading/useApi'
 import { sendChange } from '@/data/sendChange'
-import { useUserDataInContext } from '@/data/userData'
 import { rereadDiscussions } from '@/shop/discussion/discussions'
 
 /** The opening post, which holds the tree of its replies. */
@@ -41,20 +40,17 @@ const findPosts = async (threadId: string, isMeant: (post: DiscussionPostRecord)
   return listPosts(root).filter(isMeant)
 }
 
+/** The caller waits for the thread only, not for the lists that show or count its posts. */
 const rereadThread = async (subjectId: string, threadId: string) => {
   await sleep(SHOWN_AFTER)
   await rereadUntilChanged(CACHED_API.DISCUSSION_THREAD, threadId)
-  await rereadDiscussions(subjectId)
+  void rereadDiscussions(subjectId)
 }
 
-const changePost = (
-  post: DiscussionPostRecord,
-  id: string,
-  change: (post: DiscussionPostRecord) => DiscussionPostRecord,
-): DiscussionPostRecord =>
-  post.id === id
-    ? change(post)
-    : { ...post, children: getRecords(post.children).map((reply) => changePost(reply, id, change)) }
+const replacePost = (post: DiscussionPostRecord, changed: DiscussionPostRecord): DiscussionPostRecord =>
+  post.id === changed.id
+    ? changed
+    : { ...post, children: getRecords(post.children).map((reply) => replacePost(reply, changed)) }
 
 type CommentText = Pick<DiscussionPostBody, 'content' | 'answerRequested'>
 type AnsweredPost = Pick<DiscussionPostBody, 'threadId'> & { parentId?: string }
@@ -64,55 +60,28 @@ const getAnsweredId = ({ threadId, parentId }: AnsweredPost) => parentId || thre
 
 export const getReplySubject = (post: AnsweredPost) => `reply ${getAnsweredId(post)}`
 
-export const useCommentDiscussion = (subjectId: string, answered: AnsweredPost) => {
+export const useCommentDiscussion = (subjectId: string, answered: AnsweredPost) => async (text: CommentText) => {
   const { threadId } = answered
-  const author = useUserDataInContext().data
+  const data = { ...text, threadId, parentId: getAnsweredId(answered) }
+  const isThis = (post: DiscussionPostRecord) => post.editable && holdsWords(post, { ...text, parentId: data.parentId })
 
-  return async (text: CommentText) => {
-    const data = { ...text, threadId, parentId: getAnsweredId(answered) }
-    const isThis = (post: DiscussionPostRecord) =>
-      post.editable && holdsWords(post, { ...text, parentId: data.parentId })
-    const alias = author?.alias ?? null
-    const countOwn = (post?: DiscussionPostRecord) =>
-      getRecords(post?.children).filter((reply) => reply.editable || (reply.alias ?? null) === alias).length
-
-    const result = await trySending(
-      { ...REQUEST_API.COMMENT_IN_DISCUSSION(), data },
-      'Nepodařilo se odpovědět v diskuzi.',
-      {
-        subject: getReplySubject(answered),
-        created: {
-          findIds: async () => {
-            await sleep(SHOWN_AFTER)
-            return (await findPosts(threadId, isThis)).map(({ id }) => id)
-          },
+  const result = await trySending(
+    { ...REQUEST_API.COMMENT_IN_DISCUSSION(), data },
+    'Nepodařilo se odpovědět v diskuzi.',
+    {
+      subject: getReplySubject(answered),
+      created: {
+        findIds: async () => {
+          await sleep(SHOWN_AFTER)
+          return (await findPosts(threadId, isThis)).map(({ id }) => id)
         },
       },
-    )
-    if (result.status === PromiseStatus.SUCCESS) {
-      const reply: DiscussionPostRecord = {
-        ...data,
-        id: createUid(),
-        isUnlisted: true,
-        alias,
-        avatar: author?.avatar,
-        createdDate: Date.now(),
-        editable: false,
-        disabled: false,
-        authorEmployee: author?.isEmployee ?? false,
-        authorPlim: false,
-        children: [],
-      }
-      const root = getKnown(CACHED_API.DISCUSSION_THREAD, threadId)
-      const ownBefore = countOwn(root && listPosts(root).find(({ id }) => id === data.parentId))
-      // Recognised by the number of the customer's replies, not by the text, which the shop may change.
-      const addReply = (post: DiscussionPostRecord) =>
-        countOwn(post) > ownBefore ? post : { ...post, children: [...getRecords(post.children), reply] }
-      showAccepted(CACHED_API.DISCUSSION_THREAD, [threadId], (thread) => changePost(thread, data.parentId, addReply))
-      void rereadThread(subjectId, threadId)
-    }
-    return result
+    },
+  )
+  if (result.status === PromiseStatus.SUCCESS) {
+    await rereadThread(subjectId, threadId)
   }
+  return result
 }
 
 type PostChange = Pick<DiscussionPostRecord, 'id' | 'content' | 'answerRequested' | 'disabled'>
@@ -123,16 +92,15 @@ const sendPostChange = async (
   problem: string,
   change: PostChange,
 ) => {
-  const root = getKnown(CACHED_API.DISCUSSION_THREAD, threadId)
-  const former = root && listPosts(root).find(({ id }) => id === change.id)
-  const apply = (post: DiscussionPostRecord) => mergeEdit(post, former ?? post, { ...post, ...change })
-  const result = await sendChange(
-    definition,
-    problem,
-    [CACHED_API.DISCUSSION_THREAD, threadId],
-    (thread) => changePost(thread, change.id, apply),
-    { subject },
-  )
+  const findPost = (thread?: DiscussionPostRecord) => thread && listPosts(thread).find(({ id }) => id === change.id)
+  const before = findPost(getKnown(CACHED_API.DISCUSSION_THREAD, threadId))
+  const edit = (thread: DiscussionPostRecord) => {
+    const post = findPost(thread)
+    const edited = post && mergeEdit(post, before ?? post, { ...(before ?? post), ...change })
+    return edited && replacePost(thread, edited)
+  }
+  const read = [CACHED_API.DISCUSSION_THREAD, threadId] as const
+  const result = await sendChange(definition, problem, read, edit, { subject })
   if (result.status === PromiseStatus.SUCCESS) {
     void rereadThread(subjectId, threadId)
   }

@@ -3,7 +3,7 @@ import { changeNewest } from '@/api/changeNewest'
 import type { Pageable, SortOrder } from '@/api/paging'
 import { REQUEST_API } from '@/api/REQUEST_API'
 import type { ReviewBody, ReviewRecord } from '@/api/records/review'
-import { reread, showAccepted } from '@/api/reread'
+import { reread } from '@/api/reread'
 import { trySending } from '@/api/trySending'
 import { writeMemory } from '@/api/writeMemory'
 import { useRecordList } from '@/components/lists/useRecordList'
@@ -12,6 +12,7 @@ import { PromiseStatus, type StatusResult } from '@/core/results'
 import { hasSameWords, mergeEdit } from '@/core/texts'
 import { readFromShop, readWithOwnChanges } from '@/data/reading/readFromShop'
 import { useApiInScreen } from '@/data/reading/useApi'
+import { sendChange } from '@/data/sendChange'
 import type { Sorts } from '@/shop/search/SortBadge'
 import { useIsLoggedIn } from '@/state/session/authHooks'
 import { useFormPage } from '../useFormPage'
@@ -39,20 +40,13 @@ export const useIsAddingReviewEnabled = (currentUserReviewId?: string | null) =>
 
 export const getReviewSubject = (productId: string) => `review ${productId}`
 
-const sendReview = async (id: string, stored: ReviewRecord, review: ReviewRecord, subject: string) => {
-  const result = await trySending(REQUEST_API.UPDATE_REVIEW(id, review), POPUP.updateReviewError, {
-    subject,
-    isDone: async () => isSameReview(await readFromShop(CACHED_API.REVIEW_DETAIL, true, id), review),
-  })
-  if (result.status === PromiseStatus.SUCCESS) {
-    const shown = { ...review, reviewResultInPercent: review.reviewResultInStars * 20 }
-    showAccepted(CACHED_API.REVIEW_DETAIL, [true, id], (known) => mergeEdit(known, stored, shown))
-  }
-  return result
-}
-
 const isSameReview = (one: ReviewRecord, other: ReviewRecord) =>
   hasSameWords(getReviewValues(one), getReviewValues(other))
+
+const withPercent = (review: ReviewRecord) => ({
+  ...review,
+  reviewResultInPercent: review.reviewResultInStars * 20,
+})
 
 const changeReview = (reviewId: string, changes: Partial<ReviewBody>, subject: string) => {
   // The text stays in the form's draft until the shop holds exactly these words.
@@ -62,12 +56,16 @@ const changeReview = (reviewId: string, changes: Partial<ReviewBody>, subject: s
     readWithOwnChanges(CACHED_API.REVIEW_DETAIL, true, reviewId),
     POPUP.networkError,
     async (stored): Promise<StatusResult> => {
-      const wanted = { ...stored, ...getReviewValues(stored), ...changes }
-      if (!isSameReview(stored, wanted)) {
-        return sendReview(reviewId, stored, wanted, subject)
+      const review = { ...stored, ...getReviewValues(stored), ...changes }
+      if (isSameReview(stored, review)) {
+        return { status: PromiseStatus.SUCCESS }
       }
-      writeMemory.dropDraft(subject)
-      return { status: PromiseStatus.SUCCESS }
+      return sendChange(
+        REQUEST_API.UPDATE_REVIEW(reviewId, review),
+        POPUP.updateReviewError,
+        [CACHED_API.REVIEW_DETAIL, true, reviewId],
+        (known) => mergeEdit(known, withPercent(stored), withPercent(review)),
+      )
     },
   )
 }
@@ -85,7 +83,6 @@ export const useReviewCreation =
     const result = await trySending(REQUEST_API.CREATE_REVIEW(productId, review), POPUP.createReviewError, {
       hasFixedText: true,
       subject,
-      isSingle: true,
       // If changing the existing review fails, the next press is refused as a second review, and has to find it again.
       isDone: isThere,
     })

@@ -42,7 +42,6 @@ export const useCancelOrder = (order: OrderRecord, reason: string) => {
     const reading = cancellable ?? readCancellable(order)
     const result = await trySending(REQUEST_API.CANCEL_ORDER(orderId, reason), POPUP.cancelOrderError, {
       subject,
-      isSingle: true,
       hasFixedText: true,
       isDone: async () => (await readOrder(orderId)).canceled,
     })

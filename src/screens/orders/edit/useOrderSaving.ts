@@ -39,7 +39,6 @@ export const useOrderSaving = () => {
           return { status: PromiseStatus.FAIL, error: POPUP.editOrderError }
         }
         return trySending({ ...REQUEST_API.UPDATE_ORDER(), data }, POPUP.editOrderError, {
-          subject,
           isDone: async () => isUpdated(await readPresent(id), data),
         })
       },

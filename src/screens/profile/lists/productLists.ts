@@ -1,14 +1,16 @@
+import { showAccepted } from '@/api/acceptedChanges'
 import { CACHED_API } from '@/api/CACHED_API'
 import { changeNewest } from '@/api/changeNewest'
 import { getRecords } from '@/api/getRecords'
 import { REQUEST_API } from '@/api/REQUEST_API'
 import type { ProductListVisibility, UserProductList } from '@/api/records/userList'
-import { reread, showAccepted } from '@/api/reread'
+import { reread } from '@/api/reread'
 import { trySending } from '@/api/trySending'
 import { isArray } from '@/core/lists'
 import { POPUP } from '@/core/Popup'
 import { PromiseStatus } from '@/core/results'
-import { holdsWords, mergeEdit } from '@/core/texts'
+import { holdsWords } from '@/core/texts'
+import { addItem, dropItems, editItem } from '@/data/listChanges'
 import { readFromShop, readWithOwnChanges } from '@/data/reading/readFromShop'
 import { useApiInScreen } from '@/data/reading/useApi'
 import { sendChange } from '@/data/sendChange'
@@ -35,17 +37,6 @@ export const rereadProductLists = async (changedId?: string) => {
 const ALL_LISTS: [typeof CACHED_API.USER_PRODUCT_LISTS, boolean] = [CACHED_API.USER_PRODUCT_LISTS, true]
 const FIXED = { hasFixedText: true }
 
-type ChangeLists = (lists: UserProductList[]) => UserProductList[]
-
-const inLists =
-  (change: ChangeLists) =>
-  <Data extends { items: UserProductList[] }>(data: Data) => ({ ...data, items: change(getRecords(data.items)) })
-
-const changeList = (former: UserProductList, changes: Partial<ProductListValues>) =>
-  inLists((lists) =>
-    lists.map((list) => (list.id === former.id ? mergeEdit(list, former, { ...former, ...changes }) : list)),
-  )
-
 const readLists = async () => getRecords((await readFromShop(CACHED_API.USER_PRODUCT_LISTS, true)).items)
 
 export const createProductList = async (productList: ProductListValues) => {
@@ -60,8 +51,7 @@ export const createProductList = async (productList: ProductListValues) => {
   })
   const id = result.status === PromiseStatus.SUCCESS && result.answer?.id
   if (id) {
-    const add = inLists((lists) => (lists.some((list) => list.id === id) ? lists : [...lists, { ...productList, id }]))
-    showAccepted(CACHED_API.USER_PRODUCT_LISTS, [true], add)
+    showAccepted(CACHED_API.USER_PRODUCT_LISTS, [true], addItem<UserProductList>({ ...productList, id }))
   }
   return result
 }
@@ -86,7 +76,7 @@ export const changeListVisibility = (listId: string, choice?: ProductListVisibil
       { ...REQUEST_API.UPDATE_USER_LIST(listId), data: { productList: { ...productList, type: 'PRODUCT_LIST' } } },
       POPUP.changeListVisibilityError,
       ALL_LISTS,
-      changeList(list, productList),
+      editItem(list, { ...list, ...productList }),
       FIXED,
     )
   })
@@ -114,7 +104,10 @@ export const modifyUserProductList = (listId: string, changes: Partial<ProductLi
       quantity,
     }))
     const definition = { ...REQUEST_API.UPDATE_USER_LIST(listId), data: { productList, products } }
-    return sendChange(definition, problem, ALL_LISTS, changeList(list, productList), { ...FIXED, subject })
+    return sendChange(definition, problem, ALL_LISTS, editItem(list, { ...list, ...productList }), {
+      ...FIXED,
+      subject,
+    })
   })
 }
 
@@ -123,6 +116,6 @@ export const deleteUserProductList = (listId: string) =>
     REQUEST_API.DELETE_USER_LIST(listId),
     'Nepodařilo se smazat uživatelský seznam.',
     ALL_LISTS,
-    inLists((lists) => lists.filter(({ id }) => id !== listId)),
+    dropItems(({ id }: UserProductList) => id === listId),
     FIXED,
   )

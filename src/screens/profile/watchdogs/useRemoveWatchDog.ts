@@ -1,10 +1,11 @@
 import { CACHED_API } from '@/api/CACHED_API'
-import { getRecords } from '@/api/getRecords'
 import { REQUEST_API } from '@/api/REQUEST_API'
+import type { WatchDogItem } from '@/api/records/watchdog'
 import { reread } from '@/api/reread'
 import { POPUP, Popup } from '@/core/Popup'
 import { PromiseStatus } from '@/core/results'
 import { useSingleRun } from '@/core/useSingleRun'
+import { dropItems } from '@/data/listChanges'
 import { sendChange } from '@/data/sendChange'
 import { getWatchdogSubject } from '@/data/watchdogs'
 
@@ -15,7 +16,7 @@ export const useRemoveWatchDog = (productId: string) => {
       REQUEST_API.REMOVE_WATCHDOG(productId),
       POPUP.removeWatchDogError,
       [CACHED_API.WATCHDOG, true],
-      (list) => ({ ...list, items: getRecords(list.items).filter(({ product }) => product?.id !== productId) }),
+      dropItems(({ product }: WatchDogItem) => product?.id === productId),
       { hasFixedText: true, subject: getWatchdogSubject(productId) },
     )
     if (result.status === PromiseStatus.FAIL) {

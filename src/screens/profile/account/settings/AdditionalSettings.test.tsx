@@ -101,7 +101,7 @@ it.each([
 
 it.each([
   { when: 'at once', wait: 2000, email: false, end: 'stays withdrawn' },
-  { when: 'much later', wait: 60_000, email: true, end: 'was given again elsewhere' },
+  { when: 'much later', wait: 11 * 60_000, email: true, end: 'was given again elsewhere' },
 ])('a consent that was withdrawn here, and that the shop calls given $when, $end', async ({ wait, email }) => {
   const { getWrites, changeElsewhere } = await open({ ...NONE, email: true })
   await press(EMAIL)
