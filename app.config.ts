@@ -68,7 +68,7 @@ const config: ExpoConfig = {
       // Else the system's own menus and dialogs speak English inside the application.
       CFBundleDevelopmentRegion: 'cs',
       CFBundleLocalizations: ['cs'],
-      // By these the application finds its newest version in the store.
+      // By this id and country the application finds its newest version in the store.
       AppStoreID: env.RYX_APP_STORE_ID,
       AppStoreCountry: 'cz',
     },

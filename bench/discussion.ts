@@ -9,7 +9,7 @@ const RUNS = 5
 const REPLIES = 400
 const LIST = byId('testIDDiscussionThread')
 
-/** The thread with the most replies, opened from its product's list. */
+/** Opens the discussions of a product, and gives the button of a thread with hundreds of replies. */
 const openList = async (page: Page, shop: RunningShop) => {
   const customer = await signIn(page, shop.environment('production'), 'jana')
   const { data } = await customer.send('GET 1.0/discussion/contributions/', { query: '?page=1&pageSize=200&ASC' })

@@ -44,7 +44,7 @@ export const withPage = async <Result>(
 /** Open before a page whose start is measured, so that the browser's own start does not count. */
 export const BLANK = { path: '/favicon.ico' }
 
-/** The long category with so many pages of products below one another. */
+/** Opens the long category and loads this many pages of its products. */
 export const openListing = async (page: Page, pages: number, onPage?: (shown: number) => Promise<unknown>) => {
   await page.evaluate((category) => window.ryxPhone.open('SpecCategoryList', category), LISTING)
   for (let shown = 1; shown <= pages; shown += 1) {
@@ -89,7 +89,7 @@ export const measureStart = (open: OpenPage, path: string, target: string, prepa
 export const measurePress = async (pressed: Locator, target: string) => {
   const page = pressed.page()
   await pressed.waitFor()
-  // What the former press has set off comes to its end.
+  // Until everything has ended that the press before has set off.
   await page.waitForTimeout(500)
   await page.evaluate(() => performance.clearMarks())
   await page.evaluate(notePicture, target)

@@ -82,7 +82,7 @@ export function start(command, { env = {}, onLine } = {}) {
     try {
       process.kill(-child.pid)
     } catch {
-      // It has ended by itself.
+      // The command has ended by itself.
     }
   }
   return { ended, stop, output: () => output }

@@ -33,7 +33,11 @@ const DEMANDS = [
   ['Firebase as a Swift package cannot be linked statically', 'ios/Podfile', /^\$RNFirebaseDisableSPM = true$/m],
   ['Facebook does not link as a dynamic framework', 'ios/Podfile.properties.json', /"ios.useFrameworks": "static"/],
   ['Xcode finds a cycle where scripts come first', PROJECT, /buildPhases = \(\s*\w+ \/\* Copy Files \*\/,/],
-  ['One of the targets would not be signed', PROJECT, /(DEVELOPMENT_TEAM = filled;[\s\S]*?){4}/],
+  [
+    'One of the two targets would not be signed, in a debug or a release build',
+    PROJECT,
+    /(DEVELOPMENT_TEAM = filled;[\s\S]*?){4}/,
+  ],
   ['The stores take a number only once', 'android/app/build.gradle', /versionCode 17$/m],
   ['The stores take a number only once', INFO, hasValue('CFBundleVersion', '17')],
   ['The stores take a number only once', EXTENSION_INFO, hasValue('CFBundleVersion', '17')],
@@ -54,12 +58,12 @@ const DEMANDS = [
     /"current_key": "A[\w-]{38}"/,
   ],
   [
-    'Answers for one customer must not lie on the disk for the next',
+    'Answers for one customer could lie on the disk for the next',
     APP_DELEGATE,
     /URLCache\(memoryCapacity: 0, diskCapacity: 0\)/,
   ],
   [
-    'Answers for one customer must not lie on the disk for the next',
+    'Answers for one customer could lie on the disk for the next',
     MAIN_APPLICATION,
     /setOkHttpClientFactory \{ .*createClientBuilder\(\)\.build\(\) }/,
   ],

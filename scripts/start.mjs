@@ -44,7 +44,7 @@ const app = start(`expo start --localhost --port ${APP_PORT}`, {
     BROWSER: 'none',
     CI: '',
     EXPO_OFFLINE: '1',
-    // Otherwise it announces itself in the network and downloads a debugger.
+    // Otherwise Expo announces itself in the network and downloads a debugger.
     EXPO_UNSTABLE_HEADLESS: '1',
     // A saved route table would otherwise break pages that are loaded after it.
     EXPO_NO_METRO_LAZY: '1',

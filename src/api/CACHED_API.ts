@@ -23,7 +23,7 @@ export type CachedApiDef<Args extends unknown[] = never, Answer = unknown> = {
   /** The contract's name of the read, by which `reread` finds it with any arguments. */
   endpoint: Endpoint
   version: string
-  /** Everybody may read it, so it stays when a customer signs out. */
+  /** Everybody may read the answer, so it stays when a customer signs out. */
   isForAll?: boolean
   /** Gives null while the read must not run. */
   url: (...args: Args) => string | null
@@ -73,7 +73,7 @@ const ask = <Key extends Endpoint, Args extends unknown[]>(
   body: (...args) => question((params) => composePath(endpoint, params), ...args)?.[1],
 })
 
-/** Everybody may read it: it outlasts a sign-out. */
+/** Marks a read that is open to everybody, so its answer outlasts a sign-out. */
 const forAll = <Definition extends Pick<CachedApiDef, 'isForAll'>>(definition: Definition): Definition => ({
   ...definition,
   isForAll: true,
@@ -184,7 +184,7 @@ export const CACHED_API = {
     focusThrottleInterval: minute,
     dedupingInterval: 5 * second,
   }),
-  // Each look at a product changes it.
+  // Each look at a product changes this list.
   LAST_VISITED_PRODUCTS_TECH_QUESTIONS: readOfCustomer('GET 1.0/technical-questions/last-visited-products', {
     focusThrottleInterval: 0,
     dedupingInterval: 0,

@@ -52,7 +52,7 @@ export const showAccepted = <Args extends unknown[], Answer>(
   changeKnownAnswers(isMeant, (known: Answer) => change(known) ?? known)
 }
 
-/** The customer has added it again, so the removal before must no longer hide it. */
+/** Called after each accepted write: what it has added again must no longer be hidden by a removal before. */
 export const stopHiding = (subject: string) => {
   accepted = accepted.filter(({ hides }) => hides !== subject)
 }

@@ -30,7 +30,7 @@ const answerWith = ({ status = 200, text = '{}', setCookies = [], headers }: Par
   headers: { 'content-type': 'application/json', ...headers },
 })
 
-/** Calls that the server received and has not answered yet, with what answers them. */
+/** A call that the server has received, with the function that answers it. */
 type Call = HttpRequest & { answer: (answer?: Partial<HttpAnswer>) => void }
 let calls: Call[]
 
@@ -269,7 +269,7 @@ it('signs out once for several refusals, and does not hold up the reads of the s
   })
 })
 
-it('signs a refused call anew with the date of the shop and sends it once more, and signs out when that is refused too', async () => {
+it('sends a refused call once more, signed for the date of the shop, and signs out when that is refused too', async () => {
   const outcomes = Promise.allSettled([sendRequest(CART), sendRequest(ADD)])
   await settle()
   const refuse = async (date: Date) => {
@@ -372,7 +372,7 @@ it('gives a read 30 seconds, whether its question stands in the address or in th
   expect(calls.map(({ timeout }) => timeout)).toEqual([30_000, 30_000])
 })
 
-// Bodies that belong to no such request do not compile.
+// A body that does not fit its request does not compile.
 void [
   // @ts-expect-error An id is a text.
   () => makeRequest({ ...REQUEST_API.UPDATE_FAVORITES(), data: [{ productId: 1, quantity: 1 }] }),

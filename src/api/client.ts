@@ -26,7 +26,7 @@ export const getData = <Answer>({ data, config }: ShopResponse<Answer>): Answer 
   throw new Error(UNREADABLE_ANSWER)
 }
 
-/** What the shop accepted is done, even when its words cannot be read: sent again, it would be done twice. */
+/** An accepted write is done, even if its answer cannot be read: sent again, it would be done twice. */
 export const readAccepted = <Answer>(response: ShopResponse<Answer>) => {
   try {
     return getData(response)

@@ -9,8 +9,8 @@ type ParamNames<Path extends string> = Path extends `${string}:${infer Name}/${i
 export type PathParams<Key extends Endpoint> = Record<ParamNames<Key>, string | number>
 
 /**
- * The endpoint's path after the version. Each parameter fills exactly one segment, whatever it contains, but for "." and
- * "..": no encoding keeps an address from taking them for folders, so nobody may ask for them.
+ * The endpoint's path after the version. Each parameter fills exactly one segment, whatever it contains. Never pass "." or
+ * "..": in an address they mean folders, even when they are encoded.
  */
 export const composePath = <Key extends Endpoint>(endpoint: Key, params: PathParams<Key>) =>
   endpoint
@@ -23,6 +23,6 @@ export const getPath = (endpoint: Endpoint, id: string | number = '') =>
 
 export const getVersion = (endpoint: Endpoint) => endpoint.slice(endpoint.indexOf(' ') + 1, endpoint.indexOf('/'))
 
-/** A pattern for all addresses of an endpoint from its version on, and for those below: unpaid invoices are invoices. */
+/** Matches the addresses of an endpoint from the version on, and those below them: `invoice/unpaid` belongs to `invoice`. */
 export const getAddressPattern = (endpoint: Endpoint) =>
   `${endpoint.slice(endpoint.indexOf(' ') + 1).replace(/:\w+/g, '[^/?]+')}(?:[/?]|$)`

@@ -7,7 +7,7 @@ export const noteTold = (thing: Thing) => {
   toldAt.set(thing, Date.now())
 }
 
-/** The customer has changed it. Until the shop answers again, we only have our own sum. */
+/** The customer has changed this thing. Until the shop tells it anew, we only have our own sum. */
 export const noteEstimate = (thing: Thing) => {
   toldAt.delete(thing)
 }

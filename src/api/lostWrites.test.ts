@@ -110,9 +110,9 @@ beforeEach(() => {
 afterEach(() => jest.useRealTimers())
 
 it.each([
-  { shop: 'lists its records before each write, all is there once', isListedBefore: true },
-  { shop: 'often fails to, no complaint is missing', isListedBefore: false },
-])('whatever gets lost, and the shop $shop', async ({ isListedBefore }) => {
+  { outcome: 'each record is there once if the shop lists its records before each write', isListedBefore: true },
+  { outcome: 'no complaint is missing, even if the shop often fails to list them before', isListedBefore: false },
+])('whatever answers get lost, $outcome', async ({ isListedBefore }) => {
   const faults: string[] = []
   for (let seed = 1; seed <= 20; seed += 1) {
     writeMemory.forget()

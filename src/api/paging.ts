@@ -31,7 +31,7 @@ export const DEFAULT_PAGEABLE: Pageable = { page: 1, pageSize: 50 }
 
 export const defaultPageable: Pageable = { page: 1, pageSize: 30 }
 
-/** Paths append words straight after the "&" that ends a query with paging alone, so it has to stay. */
+/** A query with paging alone ends with "&". That has to stay, because some paths append a word to it. */
 export const getUrlParams = (pageable?: Pageable, order?: SortOrder) => {
   if (!pageable && !order) {
     return ''

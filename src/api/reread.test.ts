@@ -45,7 +45,7 @@ it.each([
     expected: [keys.reviews, keys.moreReviews, keys.otherReviews, `$inf$${keys.reviews}`],
   },
   {
-    what: 'what lies below',
+    what: 'the lists below an address, such as unpaid invoices',
     act: () => reread(CACHED_API.USER_INVOICES),
     expected: [keys.invoices, keys.unpaidInvoices],
   },

@@ -94,7 +94,7 @@ describe('a write without a clear answer', () => {
       outcome: { told: ['done'], created: 1, sent: 1 },
     },
     {
-      when: 'it is not there, and is sent again',
+      when: 'the record is not there, and the write is sent again',
       steps: [{ shop: 'loses' }, { shop: 'accepts' }],
       outcome: { told: [PROBLEM, 'done'], created: 1, sent: 2 },
     },
@@ -122,19 +122,19 @@ describe('a write without a clear answer', () => {
       outcome: { told: [NO_CONNECTION, PROBLEM], created: 0, sent: 2 },
     },
     {
-      when: 'its repetition finds that the session has ended',
+      when: 'the session has ended when the write is sent again',
       steps: [{ shop: 'creates, loses', list: 'broken' }, { shop: 'has ended the session' }, { shop: 'accepts' }],
       isListRead: false,
       outcome: { told: [NO_CONNECTION, PROBLEM, 'done'], created: 1, sent: 2 },
     },
     {
-      when: 'an older one of the same words is listed again after the sign-in',
+      when: 'an older record of the same words is listed again after the sign-in',
       steps: [{ shop: 'loses', list: 'without his own' }, { shop: 'has ended the session' }, { shop: 'accepts' }],
       isListRead: false,
       outcome: { told: [PROBLEM, PROBLEM, 'done'], created: 1, sent: 3 },
     },
     {
-      when: 'the next one after a success is cut off',
+      when: 'the same write was a success before',
       steps: [{ shop: 'accepts' }, { shop: 'loses' }],
       outcome: { told: ['done', PROBLEM], created: 1, sent: 2 },
     },
@@ -193,7 +193,7 @@ describe('a write under way', () => {
 
   it.each([
     { write: 'a new record is not sent again', created: { findIds: async () => [] }, sent: 1 },
-    // It may have been changed back since.
+    // Somebody may have undone the change since.
     { write: 'a change is sent again', created: undefined, sent: 2 },
   ])('is heard by nobody after the sign-out, and $write when its customer comes back', async ({ created, sent }) => {
     const setAuth = (isLoggedIn: boolean) =>

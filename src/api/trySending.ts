@@ -23,7 +23,7 @@ export type SendOptions<Answer = unknown> = Asking<Answer> & {
    * arrived.
    */
   subject?: string
-  /** Files and texts, sent in place of the body. It may take as long as it needs, while it moves on. */
+  /** Files and texts, sent in place of the body. The upload has no time limit as long as it makes progress. */
   form?: FormParts
 }
 

@@ -9,7 +9,7 @@ export type OpenWrite = {
   underWay?: Promise<unknown>
   /**
    * `unknown`: no answer told whether the shop has accepted it. `unheard`: the shop has created its record, but the customer
-   * had left by then. His next press is told so, and sends nothing.
+   * was signed out by then. His next press sends nothing and tells him.
    */
   end?: 'unknown' | 'unheard'
   /** The ids that the shop listed before this write. Without them, no record can prove that the write has arrived. */

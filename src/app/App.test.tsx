@@ -107,7 +107,7 @@ describe('once it runs', () => {
     expect(names).toMatchObject([{ screen_name: 'RootOffice' }, { screen_name: 'Home' }])
   })
 
-  it('fetches home page and cart again when the Black Friday event starts, but not in the moment of all others', async () => {
+  it('fetches home page and cart again when the Black Friday event starts, but not at the same moment as all other phones', async () => {
     const shop = await start()
     jest.spyOn(Math, 'random').mockReturnValueOnce(0.02)
     shop.calls.length = 0

@@ -62,7 +62,7 @@ const BackgroundWork = () => {
 
 const BACKGROUND_DELAY = 300
 
-/** Calls pass one after the other, so the first page asks the shop first. */
+/** Begins a little later, because requests go one by one, and those of the first page must not wait. */
 const LaterBackgroundWork = () => useIsTime(BACKGROUND_DELAY) && <BackgroundWork />
 
 const Staff = () => <StaffPanel isVisible={useShouldShowStaffPanel()} />

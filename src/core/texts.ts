@@ -53,7 +53,7 @@ export const writeCzechNumber = (number: string) => {
   return [whole.replace(/\B(?=(\d{3})+$)/g, '\u00a0'), ...fraction].join(',')
 }
 
-/** The form of a Czech word that follows so many: "1 kus", "2 kusy", "5 kusů". */
+/** The form of a Czech word after a number: "1 kus", "2 kusy", "5 kusů". */
 export const getCountWord = (count: number, one: string, few: string, many: string) => {
   if (count === 1) return one
   return count > 1 && count < 5 ? few : many

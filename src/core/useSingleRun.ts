@@ -1,7 +1,7 @@
 import { useRef, useState } from 'react'
 
 /**
- * Runs an action once at a time. A call that comes while one is running does nothing and gives nothing; the flag alone
+ * Runs an action once at a time. A call that comes while one is running does nothing and gives nothing. `isRunning` alone
  * would let through the second of two presses that come before the next drawing.
  */
 export const useSingleRun = <Args extends unknown[], Result>(action: (...args: Args) => Promise<Result>) => {

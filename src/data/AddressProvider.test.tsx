@@ -279,7 +279,7 @@ it.each([
   expect(getState().deliveryAddress?.map(({ id }) => id)).toEqual(['home'])
 })
 
-it('waits for no other addresses, neither with the billing address nor with a new one', async () => {
+it('has an address for the order before the list is read, be it the billing address or a new one', async () => {
   openFakeShop({
     'GET 1.0/user/data': { body: { ...USER, deliveryAddress: BILLING } },
     'GET 1.0/user/deliveryAddresses': { delay: 60_000, body: { items: [] } },

@@ -30,7 +30,7 @@ const findAddress = (id: string, addresses?: DeliveryAddressRecord[]) =>
   getRecords(addresses).find((address) => address.id === id)
 
 /**
- * The record as the shop has it now. Fields that its answer lacks come from the record in sight, and all of them if the shop
+ * The record as the shop has it now. Fields that its answer lacks come from the shown record, and all of them if the shop
  * does not answer.
  */
 const completeFrom = <Kept extends object>(shown: Kept | undefined, reading: Promise<Kept | undefined>) =>

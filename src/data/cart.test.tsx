@@ -93,7 +93,7 @@ it.each([
   { items: {}, left: 0 },
   { items: [null, {}, { product: null }, { product: { id: 'phone' }, hooks: [null] }], left: 1 },
   { items: [{ product: { id: 'phone' }, sellingOptionGroups: [null, { options: [null] }] }], left: 1 },
-])('leaves out what is no line of $items', async ({ items, left }) => {
+])('keeps only the real lines of $items', async ({ items, left }) => {
   openFakeShop<string>({ 'GET 1.2/cart': { body: { items } } })
   const cart = await finish(readFromShop(CART_API))
   expect(cart.items).toHaveLength(left)
@@ -101,7 +101,7 @@ it.each([
   expect(cart.items?.flatMap((line) => line.sellingOptionGroups?.flatMap(({ options }) => options))).toEqual([])
 })
 
-it('calls no basket empty while nobody knows whose it is, but lets a new one be filled', async () => {
+it('takes an empty basket for true while the session is in doubt, but not in place of a full one', async () => {
   jest.spyOn(console, 'error').mockImplementation(() => {})
   useStore.setState(({ auth }) => {
     Object.assign(auth, { isLoggedIn: true, isDoubtful: true })

@@ -76,7 +76,7 @@ type RouteRow<Name extends RouteName> = (undefined extends RootStackParamList[Na
   screen: Page<ScreenProps<Name>>
   /** The magazine's red header, or none at all. */
   header?: 'magazine' | 'none'
-  /** Only a swipe from the very edge leads back: next to it stands a slider. */
+  /** The page has a slider, so only a swipe from the very edge of the screen leads back. */
   hasSlider?: true
 }
 

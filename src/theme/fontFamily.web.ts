@@ -37,7 +37,7 @@ const sheet = document.createElement('style')
 sheet.textContent = rules.join('\n')
 document.head.append(sheet)
 
-// The first page needs no bold text but the next ones do: it must not change its look when they open.
+// The first page has no bold text. Loaded only with the next pages, the face would change their look while they are read.
 void document.fonts.ready.then(() => document.fonts.load('1em OpenSans-Bold'))
 
 export const toFontFamily = (face: string) =>

@@ -1,5 +1,5 @@
 import { useFrame } from '@/platform/frame/frame'
 import { sizes } from './tokens'
 
-/** What a page has between its side paddings. */
+/** The width between a page's side paddings. */
 export const useContentWidth = () => useFrame().width - 2 * sizes.screenHorizontalPadding

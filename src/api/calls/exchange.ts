@@ -96,8 +96,8 @@ const signOutAutomatically = async () => {
 type Message = Omit<RequestRecord, 'headers'> & { headers?: Record<string, string> }
 
 /**
- * Somebody else can take the phone while a call stands in line. It must not be carried out for the next customer: it ends as
- * if the shop had refused it.
+ * Somebody else can take the phone while a call stands in line. It must not be carried out for the next customer: it ends
+ * like a call whose session has ended.
  */
 export const guardHolder = (message: Message) => {
   const isSameHolder = noteHolder()
@@ -173,7 +173,7 @@ export const exchange = async <Answer>(
   }
   const { response, cookies } = await transmitSignedToday(request)
 
-  // Not all calls stand in line: what was sent before somebody signed in or out says nothing about the session of now.
+  // Not all calls stand in line: what was sent before somebody signed in or out says nothing about the present session.
   const isSameSession = !formerCookies && getHeadersForCookies(session.getCookies()).Cookie === headers.Cookie
 
   if (isAccepted(response.status)) {

@@ -9,7 +9,7 @@ const start = async (url: string, method: string) => {
   }
 }
 
-/** Measures one call. The result has to be called when that has ended. The call itself never waits for the measuring. */
+/** Begins to measure a call, and gives the function that ends it. The call itself never waits for the measuring. */
 export const measureRequest = (url: string, method: string) => {
   const started = start(url, method)
 

@@ -95,5 +95,5 @@ export type PickupPointSuggestion = Coordinates & {
 
 export type PickupPointCoordinates = Coordinates & { id: string }
 
-/** By network; the shop's own stores and its franchise stores come under keys of their own. */
+/** The places of each network; the shop's own stores and its franchise stores come under keys of their own. */
 export type PickupPointsCoordinates = Record<string, PickupPointCoordinates[]>

@@ -1,4 +1,4 @@
-/** Written back whole, with the changed marks replaced. */
+/** A change sends the whole record back. */
 export type MarketingSettings = {
   ryxClubMember: boolean
   sendRyxClubInfo: boolean

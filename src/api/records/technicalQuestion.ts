@@ -13,7 +13,6 @@ export type TechQuestionProductRecord = {
   preferredStoreAvailability: string
 }
 
-/** What is searched for: a product, or something that was written of one. */
 export type TechQuestionSearchBody = { query: string }
 export type TechQuestionProductSearchBody = TechQuestionSearchBody & { stockItemId: string }
 

@@ -33,7 +33,7 @@ export type PriceWatchdogBody = {
 export type PriceWatchdogForm = {
   NOTE: string
   PERIOD: WatchdogPeriod
-  /** As typed, with the blanks of the grouped digits. */
+  /** As the customer has typed it, with spaces between the digits. */
   PRICE: string | number
   BALANCE: PriceWatchdogType
 }

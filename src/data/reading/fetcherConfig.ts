@@ -55,7 +55,7 @@ const readPastSession = async <Answer>(url: string, read: () => Promise<Answer>)
   }
 }
 
-/** These give one record, so a list is no proper answer. For all other reads, an empty list can be true. */
+/** These reads give one record, so a list is no proper answer. For all other reads, an empty list can be true. */
 const SINGLE_RECORDS: Endpoint[] = [
   'GET 1.1/user/orders/:orderId',
   'GET 1.0/review/:reviewId',
@@ -69,7 +69,7 @@ const SINGLE_RECORDS: Endpoint[] = [
 const isNothing = (answer: unknown, endpoint: Endpoint) =>
   isArray(answer) ? SINGLE_RECORDS.includes(endpoint) : Object.keys(Object(answer)).length === 0
 
-/** Fetches what a key names, unless the entry is dropped meanwhile: then nobody gets anything. */
+/** Asks the shop for the answer of a key. It is undefined if the read is dropped meanwhile. */
 export const fetchAnswer = <Args extends unknown[], Answer>(definition: CachedApiDef<Args, Answer>, key: CacheKey) => {
   const [url, body] = typeof key === 'string' ? [key] : key
   const read = () => (body ? postFetcher<Answer>(url, body) : getFetcher(definition)(url))

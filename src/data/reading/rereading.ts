@@ -21,7 +21,7 @@ export const noteReading = (key: string) => lastReadings.set(key, Date.now())
 /** Absolute, because a phone's clock can be set back: the noted time then lies in the future. */
 const getReadingAge = (key: string) => Math.abs(Date.now() - (lastReadings.get(key) ?? 0))
 
-/** The key under which the last question for anything missing is noted. */
+/** Under this key we note when the shop was last asked for any missing answer. */
 const ANYTHING_MISSING = 'anything missing'
 /** So many failures in a row mean that the whole shop is in trouble. Fewer can get lost on a poor line. */
 const MANY_FAILURES = 5

@@ -93,7 +93,7 @@ it('reads again at once when the connection is back', async () => {
   expect(result.current).toMatchObject({ data: ['banner'], error: undefined })
 })
 
-it.each([{ status: 500 }, { body: [] }, { body: {} }])('reads a record on in its period after %j', async (failure) => {
+it.each([{ status: 500 }, { body: [] }, { body: {} }])('goes on reading in its period after %j', async (failure) => {
   let answer: object = failure
   const shop = openFakeShop<string>({ 'GET 1.1/user/orders/7': () => answer })
   const { result } = await renderHook(() => useApi(CACHED_API.ORDER_DETAIL, '7'), inCache)
@@ -210,7 +210,7 @@ it('asks a shop in trouble for one missing thing at a time, and for the others a
   expect(shop.calls).toHaveLength(11)
 })
 
-it('asks again for what is missing when the customer looks or opens another page, but at most every 5 s', async () => {
+it('asks again for a missing answer when the customer opens another page or part, but at most every 5 s', async () => {
   let answer: object = { status: 429 }
   const shop = openFakeShop({ 'GET 1.0/user/list': () => answer })
   const view = await render(<Lists />, inCache)

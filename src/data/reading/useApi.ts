@@ -45,7 +45,7 @@ const toHandle = <Answer>(read: ReadHandle<Answer>): ReadHandle<Answer> => {
     isLoading,
     mutate,
     get isValidating() {
-      // Without an answer the two are the same.
+      // Without an answer, `isLoading` says the same.
       return data === undefined ? isLoading : read.isValidating
     },
   }

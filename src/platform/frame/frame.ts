@@ -3,7 +3,7 @@ import { useWindowDimensions } from 'react-native'
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context'
 import { MOST_WIDTH } from './mostWidth'
 
-/** What pages are drawn in. It changes when the phone is turned or unfolded, and leaves out a camera at its side. */
+/** The area that pages are drawn in. It changes when the phone is turned or unfolded, and leaves out a camera at its side. */
 export const useFrame = () => {
   const { width, height } = useWindowDimensions()
   const { left = 0, right = 0 } = useContext(SafeAreaInsetsContext) ?? {}

@@ -11,13 +11,13 @@ const isTyping = () => {
   return field instanceof HTMLTextAreaElement || (field instanceof HTMLInputElement && !UNTYPED.includes(field.type))
 }
 
-/** How long a phone's keyboard takes to go: enough for the second tap of those who tap twice. */
+/** How long a phone's keyboard takes to go, in milliseconds. The second of two quick taps falls into this time, too. */
 const SLIDING_TIME = 300
 
 let isTouched = false
 let isShown = false
 
-/** What stands at the bottom moves with the keyboard. It must not slip away from under a finger that is pressing it. */
+/** When the keyboard goes, the buttons below move. None may slip away from under the finger that presses it. */
 const isKeyboardShown = () => {
   isShown = isTouched ? isShown : isTyping()
   return isShown

@@ -8,7 +8,7 @@ export type MapMarker = {
   longitude: number
   /** An asset: a pin whose tip stands on the place. */
   image?: number
-  /** What a screen reader calls it. */
+  /** What a screen reader calls the marker. */
   label?: string
 }
 

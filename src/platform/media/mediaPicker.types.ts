@@ -2,7 +2,7 @@ export type MediaAsset = { uri: string; fileName: string; type?: string; id: str
 export type MediaPickerOptions = {
   selectionLimit: number
   withVideos?: boolean
-  /** Everybody will see it. A photo that cannot be drawn anew would tell where it was taken, so the picker fails. */
+  /** Everybody will see the photo. If it cannot be drawn anew, the picker fails: it would tell where it was taken. */
   isPublic?: boolean
 }
 

@@ -8,7 +8,7 @@ import type { MediaAsset, MediaPickerOptions } from './mediaPicker.types'
 
 /** The shop takes no larger pictures. */
 const MOST_BYTES = 3_000_000
-/** In pixels. Even noise alone makes a file within the limit then. */
+/** In pixels. At this size, even a picture of mere noise stays within the limit. */
 const LONGEST_EDGE = 2048
 
 /** A drawing may have a transparent ground, which a JPEG would make black. */

@@ -58,7 +58,7 @@ it('sends a file with its name and type, and gives the answer', async () => {
   })
 })
 
-it('lasts as long as it moves on, and is given up when it stands still', async () => {
+it('goes on while it makes progress, and is given up when it stands still', async () => {
   const { end, request } = await startUpload()
   const settled = jest.fn()
   void end.then(settled)

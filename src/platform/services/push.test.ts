@@ -18,7 +18,7 @@ jest.mock('react-native-onesignal', () => ({
   },
 }))
 
-it('starts the service before whatever is asked of it first', async () => {
+it('starts the service before the first call to it, whichever that is', async () => {
   await push.logout()
   await push.login('jana')
   expect(mockCalls).toEqual(['initialize', 'logout', 'login'])

@@ -37,7 +37,7 @@ const signInOnAndroid = async (): Promise<AppleAnswer> => {
   }
 }
 
-/** Each phone has its own half of the library only. */
+/** Each system has only its own half of the sign-in library. */
 const isCancelling = (failure: unknown) => {
   if (!(failure instanceof Error)) return false
   return playedSystem === 'ios'

@@ -34,7 +34,7 @@ export const useUpgradeAppModalHandler = (isReadyToShow: boolean) => {
 
 export const HomeUpgradeComponent = ({ isReadyToShow }: { isReadyToShow: boolean }) => {
   const { handleUpgrade, handleCloseModal, isModalVisible } = useUpgradeAppModalHandler(isReadyToShow)
-  // It must not stand over a partner's promotion, or whatever else has come to cover the page.
+  // The dialog must not stand over a partner's promotion, or whatever else has come to cover the page.
   const isFocused = useIsFocused()
   return (
     isModalVisible &&

@@ -13,7 +13,7 @@ import { NotificationPage } from './NotificationPage'
 const navigation = createNavigationContainerRef<RootStackParamList>()
 const Stack = createAppStack<RootStackParamList>()
 const Nothing = () => null
-/** Like the bell in the header, it reads the notifications too. */
+/** Reads the notifications too, as the bell in the header does. */
 const Tabs = () => <Text>{useNotificationUnreadCount(SETTINGS.ORDERS_AND_WATCHDOGS)}</Text>
 
 const createNotification = (id: string, group: string, content: string, read = false) => ({

@@ -23,7 +23,7 @@ export const useHomePageBanner = () => {
         }
       }
       showIfDue()
-      // Its time may come while the whole application is away.
+      // The promotion may become due while the application is in the background.
       return onScreenReturn(undefined, showIfDue)
     }, [banner, checkShouldReveal, navigate]),
   )

@@ -46,7 +46,7 @@ export const TypeLabel = ({ type }: { type: string }) => (
 
 type ArticlePictureProps = { uri: string; style: StyleProp<ImageStyle> }
 
-/** Its style gives the picture a size before it has loaded. If it never does, the black ground behind it stays. */
+/** `style` sets the size, also before the picture has loaded. If it never loads, the black ground behind it stays. */
 export const ArticlePicture = ({ uri, style }: ArticlePictureProps) => (
   <Image source={{ uri }} recyclingKey={uri} contentFit="cover" accessibilityLabel="" style={style} />
 )

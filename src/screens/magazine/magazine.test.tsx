@@ -69,7 +69,7 @@ it('keeps the articles when more of them fail, and asks for the same page again'
   isFailing = false
   await press('Chci další články')
   expect(screen.getByText(others[0]?.title ?? '')).toBeTruthy()
-  // A new article had moved it on to the second page.
+  // The second page brings this article again, as if a newer one had moved it there.
   expect(screen.getAllByText(article.title)).toHaveLength(1)
   expect(screen.queryByRole('button', { name: 'Chci další články' })).toBeNull()
   expect(shop.count(PLIM(1))).toBe(1)

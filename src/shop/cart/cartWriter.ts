@@ -36,7 +36,7 @@ const getRecord = () => getKnown(CART_API)
 
 const setRecord = (record: CartRecord) => setKnown(record, CART_API)
 
-/** Asks the shop itself. */
+/** Reads the basket from the shop, not from the cache. */
 export const readCart = () => readWithOwnChanges(CART_API)
 
 const ORDERED = 'ordered goods'

@@ -85,7 +85,7 @@ export const createCartWriter = ({ getRecord, setRecord, readRecord, send, onEmp
     readings += 1
     const own = readings
     const record = await readRecord()
-    // The reading of a cancelled write can arrive after a newer one, and must not replace it.
+    // A write can give up waiting for its reading, or be cancelled. The late answer must not replace a newer one.
     if (own > newestKept) {
       newestKept = own
       setRecord(record)
@@ -109,7 +109,7 @@ export const createCartWriter = ({ getRecord, setRecord, readRecord, send, onEmp
     // The basket is read after the last of several writes, unless the next one has nothing to count from.
     const isLast = unfinished.size <= 1 && unsent.changes.length === 0
     if ((isLast && arePricesOwn) || !hasShopCounts) {
-      // Only the write decides what the customer is told. The next one reads first if this fails.
+      // Only the write decides what the customer is told. If this reading fails, the next write reads first.
       await readAgain().catch(noop)
     }
   }
@@ -187,8 +187,8 @@ export const createCartWriter = ({ getRecord, setRecord, readRecord, send, onEmp
 
   const sendChanges = async (turn: CartTurn) => {
     const record = await turn.getRecord().catch((failure) => {
-      // The customer is told: do not send his presses later. After a cancellation, the next customer's are waiting
-      // here.
+      // The customer is told: do not send his presses later. After a cancellation, those that wait here are the next
+      // customer's.
       if (!(failure instanceof CancelledWrite)) forgetChanges()
       throw failure
     })

@@ -126,9 +126,9 @@ describe('a set in the basket', () => {
   })
 
   it.each([
-    { what: 'what the shop refuses', answer: REFUSED, toasts: [LOST_WARRANTY] },
-    { what: 'what only its answer got lost of', answer: LOST, toasts: [] },
-  ])('gets another part all the same, and tells of $what: $toasts', async ({ answer, toasts }) => {
+    { what: 'a refused service', answer: REFUSED, toasts: [LOST_WARRANTY] },
+    { what: 'a service whose answer got lost', answer: LOST, toasts: [] },
+  ])('gets another part all the same; $what is reported as $toasts', async ({ answer, toasts }) => {
     const { result } = await change({ answers: [{ path: 'cart/selling-option', ...answer }] })
     expect(result).toEqual({ status: 'SUCCESS' })
     expect(getToasts()).toEqual(toasts)

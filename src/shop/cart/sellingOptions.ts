@@ -10,7 +10,7 @@ import { toActionResult } from '@/state/store/toActionResult'
 import { useStore } from '@/state/store/useStore'
 import { cartWriter, getCartProblem } from './cartWriter'
 
-/** So many options of a group can be ticked on a product's page; the basket offers them all. */
+/** How many options of a group can be ticked on a product's page. The basket offers them all. */
 const SHOWN_OPTIONS = 3
 
 export const getDetailOptions = ({ options }: SellingOptionGroup) => getRecords(options).slice(0, SHOWN_OPTIONS)

@@ -18,7 +18,7 @@ import { useIsLoggedIn } from '@/state/session/authHooks'
 /** The compared products, for screens. */
 export const useCompareData = () => useApiInScreen(CACHED_API.USER_COMPARE, useIsLoggedIn())
 
-/** Their parameters, for the comparison page. */
+/** The parameters of the compared products, for the comparison page. */
 export const useCompareParamsData = () => useApiInScreen(CACHED_API.USER_COMPARE_PARAMS, useIsLoggedIn())
 
 /** The compared products for parts that are always there: no page waits for them. */

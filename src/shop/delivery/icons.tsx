@@ -119,7 +119,7 @@ export const getDeliverySvgByName = (name?: string | null): Icon => {
 
 export const getPaymentSvgByName = (name?: string | null): Icon => findByName(PAYMENT_WORDS, name) ?? IconCash
 
-/** Orders know only the name of their delivery. The icons take the colour of the theme from whoever draws them. */
+/** An order has only the name of its delivery, no id. */
 export const getDeliverySvg = (id?: string | null, name?: string | null) =>
   DELIVERY_ICONS[id ?? ''] ?? getDeliverySvgByName(name)
 

@@ -33,7 +33,7 @@ export const DefaultProfileImage = ({ alias }: { alias?: string | null }) => {
   )
 }
 
-/** The author of a thread or a comment. Their parts stand in long lists, hence the plain elements. */
+/** The picture of an author. It stands in long lists, hence the plain elements. */
 export const AuthorPicture = ({ alias, avatar }: { alias?: string | null; avatar?: string | null }) => (
   <PlainView aria-hidden style={styles.disc}>
     {avatar ? (

@@ -1,5 +1,5 @@
 import { getCountWord } from '@/core/texts'
 
-/** The number of comments in words. */
+/** The word "komentář" in the form that goes with the number. */
 export const getPlural = (count: number) =>
   count === 0 ? 'Žádné komentáře' : getCountWord(count, 'komentář', 'komentáře', 'komentářů')

@@ -18,6 +18,6 @@ export type ThankYouParams = {
   price?: { products?: string | null; transport?: string | null; final?: string | null }
   isPaid?: boolean
   currencySymbol?: string
-  /** Whose order it is: its page goes when somebody else signs in. */
+  /** The customer who has ordered: the thank-you page closes when somebody else signs in. */
   personNumber?: number
 }

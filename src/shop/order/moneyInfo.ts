@@ -14,7 +14,7 @@ export type MoneyInfo = {
 export type ProductInfoItem = {
   product: Pick<ProductListItem, 'id' | 'name'> & Partial<ProductListItem>
   count: number
-  /** Another product's id for its parts and services. */
+  /** The id of the product to which the row belongs: a part or a service names another one. */
   stockItemAssemblyId?: string
 }
 

@@ -68,7 +68,7 @@ export const useOrderPayCardState = (
   order: Pick<OrderRecord, 'paid' | 'paymentUrl' | 'paymentTypeCode' | 'orderNumber'>,
 ) => {
   const { orderNumber, paid, paymentUrl } = order
-  // Notes whether the order is paid by card: the next order tells it to the shop.
+  // Keeps the list of unpaid orders that the next order sends to the shop.
   useCheckVerifyingCardPaidOrder(orderNumber, paid)
   const isWaiting = usePaymentWait(isPaidByCard(order) ? orderNumber : undefined, paid || !!paymentUrl)
   if (paid) {

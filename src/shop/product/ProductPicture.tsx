@@ -13,7 +13,7 @@ export const ProductPicture = ({ uri, width, height, style }: ProductPictureProp
 )
 
 const styles = StyleSheet.create({
-  // Round corners, which show in the dark theme.
+  // The round corners show only in the dark theme.
   ground: {
     alignItems: 'center',
     justifyContent: 'center',

@@ -268,7 +268,7 @@ export const MemoProductTileContainer = ({ index = 0, inCarousel, ...props }: Pr
   const gridSlot = index % 2 === 0 ? styles.leftSlot : styles.rightSlot
 
   const content = hasPoints(priceWithPoints) ? (
-    // Only these tiles ask who the customer is.
+    // Only a tile with a price for points has to know whether the customer can spend any.
     <TileForPointsOrMoney
       {...tile}
       price={priceWithPoints.priceInMoneyInclVat}

@@ -4,7 +4,7 @@ export type CategorySort = {
   id: string
   sort: string
   text: string
-  /** What the product read sends. */
+  /** The name of the sort in the request for products. */
   value: string
   direction: SortDirection
 }

@@ -83,7 +83,7 @@ export const createWebConfigStateSlice: SliceBuilder<WebConfigSlice> = (set, get
     checkIsBlackFridayServerActive: () => {
       const { enabled, enabledFrom, enabledTo, isBlackFridayServerActive } = get().blackFriday
       const isActive = Boolean(enabled) && isNowBetween(enabledFrom, enabledTo)
-      // It runs every few seconds: only an edge of the window may change the store.
+      // This check runs every few seconds, but changes the store only when the event begins or ends.
       if (isActive !== isBlackFridayServerActive) {
         set(({ blackFriday }) => {
           blackFriday.isBlackFridayServerActive = isActive

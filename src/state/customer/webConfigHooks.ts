@@ -10,7 +10,7 @@ export const useInitWebConfig = () => useStore((state) => state.init)
 export const useBlackFridayTreeItemId = () => useStore((state) => state.blackFriday.treeItemId)
 export const useBlackFridayFullListUrlTitle = () => useStore((state) => state.blackFriday.fullListUrlTitle)
 
-/** Call it when the banner could be shown. It becomes due by time alone, which changes nothing in the store. */
+/** Call this when the banner could be shown. A banner becomes due by time alone, without a change of the store. */
 export const useCheckShouldAdBannerReveal = () => useStore((state) => state.adBanner.checkShouldReveal)
 
 /** Records the banner when it shows and again when it leaves, so the time until its next showing counts from the end. */

@@ -23,8 +23,8 @@ export type OrderNoteSlice = {
      */
     paymentWaits: Partial<Record<string, number>>
     /**
-     * Whether the customer reads that the order waits for its payment: he has been to the payment page, which is offered no
-     * more.
+     * Whether the order still waits for its payment. The wait begins when the customer has been to the payment page, which is
+     * no longer offered then.
      */
     checkPaymentWait: (orderNumber: string | undefined, isOver: boolean) => boolean | null
   }

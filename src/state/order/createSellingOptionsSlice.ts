@@ -4,7 +4,7 @@ export type SellingOptionsSlice = {
   sellingOptions: {
     /** Services ticked on one product's detail before it is put into the basket. */
     selectedDetailOptionIds: string[]
-    /** That product, and those of its variants that were opened from there: the ticks go along. */
+    /** The product whose services are ticked, and its variants that were opened from there: the ticks go along. */
     selectedProductDetailIds: string[]
     toggleDetailOption: (optionId: string, productDetailId: string) => void
     shareDetailOptions: (productDetailId: string, variantId: string) => void

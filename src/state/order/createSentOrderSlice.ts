@@ -4,7 +4,7 @@ import { getShopTime } from '@/core/shopTime'
 import { TimeUtils } from '@/core/TimeUtils'
 import type { SliceBuilder, StoreState } from '../store/SliceBuilder'
 
-/** Whose order it is. */
+/** Who has sent an order, and to which shop. */
 export type OrderOwner = {
   /** The address of the shop: another one knows nothing of the order. */
   shopUrl: string
@@ -28,16 +28,16 @@ export const isOrderOwner = (state: Whereabouts, { shopUrl, customer }: OrderOwn
 /** Tells one session from another. The cookie itself must not reach the plain store. */
 export const getOrderSession = ({ auth }: Pick<Whereabouts, 'auth'>) => getFingerprint(auth.cookies.JSESSIONID)
 
-/** So long after its sending, a shop under load can still place an order. */
+/** A shop under load can still place an order this long after it was sent. */
 export const ORDER_LIMIT = 2 * TimeUtils.minute
 
-/** Everything that is told about an order after a lost answer, a restart or a sign-out follows from this. */
+/** After a lost answer, a restart or a sign-out, all that the customer is told about his order follows from this record. */
 export type SentOrder = OrderOwner & {
   /** Epoch milliseconds by the shop's clock: that of the phone may be set before anybody looks for the order. */
   sentAt: number
   /** The session whose empty basket proves the order of a guest. Nothing once he has emptied it by hand. */
   session?: string
-  /** What the customer saw when he sent it. */
+  /** What the customer saw when he sent the order. */
   content: string
   total: number
   payTypeId: string
@@ -47,7 +47,7 @@ export type SentOrder = OrderOwner & {
   formerId?: string
   /** When the shop last said that the basket is empty (epoch milliseconds): it may have become the order. */
   emptyAt?: number
-  /** From the shop's answer until the thank-you page stands. */
+  /** The shop's answer, kept until the thank-you page stands. */
   answer?: SendOrderResponse
 }
 

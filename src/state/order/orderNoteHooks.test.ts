@@ -12,7 +12,7 @@ beforeEach(() => {
 })
 afterEach(() => jest.useRealTimers())
 
-it('waits for a card payment for 30 whole minutes and then stays at its end', async () => {
+it('waits for a card payment for 30 whole minutes, and does not begin anew', async () => {
   const { result } = await renderHook(() => useCheckVerifyingCardPaidOrder('1001', false))
   const after = async (minutes: number) => {
     await act(async () => jest.advanceTimersByTimeAsync(minutes * MINUTE))

@@ -12,7 +12,7 @@ export const ExternalService = {
 
 export type CustomerNames = Pick<ExternalLoginBody, 'firstName' | 'lastName'>
 
-/** These tell the names to the application only; from the others the server learns them itself. */
+/** These services tell the customer's names to the application only. From the others the server learns them itself. */
 const SERVICES_WITH_NAMES: ExternalServiceCode[] = [
   ExternalService.APPLE_IOS,
   ExternalService.APPLE_ANDROID,

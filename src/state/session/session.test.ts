@@ -24,7 +24,7 @@ const PRODUCT = `${SHOP}1.2/products/p1`
 const CONTRIBUTIONS = `${SHOP}1.0/discussion/contributions/?page=1&pageSize=30&ASC`
 const ALL = [CART, HOME, OFFERS, ORDERS, PRODUCT, CONTRIBUTIONS]
 
-/** They stay on the screen, but hold something of the customer's. */
+/** These answers stay on the screen, but can hold something of the customer's. */
 const FOR_EVERYBODY = [HOME, OFFERS, PRODUCT]
 
 const getAuth = () => useStore.getState().auth
@@ -128,7 +128,7 @@ it.each([
   { shop: 'is not there', answer: {}, isLoggedIn: false },
   { shop: 'cannot tell now', answer: { status: 500 }, isLoggedIn: true, isDoubtful: true },
 ])(
-  'a sign-in that brings no new session counts where the shop $shop',
+  'when a sign-in brings no new session and the shop $shop, it counts: $isLoggedIn',
   async ({ answer, isLoggedIn, isDoubtful = false }) => {
     startWith({ cookies: { JSESSIONID: 'guest' } })
     openFakeShop({ 'POST 1.0/user/login': {}, [ME]: answer })
@@ -198,7 +198,7 @@ it.each([
   { shop: 'still knows the customer', status: 200, isLoggedIn: true },
   { shop: 'has forgotten him', status: 401, isLoggedIn: false },
 ])(
-  'after an answer with another session, the customer is signed in: $isLoggedIn, when the shop $shop',
+  'when an answer brings another session and the shop $shop, the customer is signed in: $isLoggedIn',
   async ({ status, isLoggedIn }) => {
     startWith(signedIn)
     openFakeShop({ 'GET 1.0/shops': { setCookies: ['JSESSIONID=G1'] }, 'GET 1.0/user/data': { status, body: {} } })

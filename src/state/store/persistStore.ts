@@ -19,7 +19,7 @@ const SAVE_DELAY = 100
 
 /** Storage can be busy for a moment while the phone starts. */
 const RETRY_DELAY = 200
-/** It can also be locked until the customer unlocks the phone for the first time. */
+/** Storage can also be locked until the customer unlocks the phone for the first time. */
 const LATE_RETRY_DELAY = 2000
 const MOST_TRIES_IN_USE = 15
 
@@ -118,7 +118,7 @@ const restoreLate = async (store: StoreApi<StoreState>) => {
 
 let saveNow: () => Promise<void> = async () => {}
 
-/** For what must not get lost when the application is ended right now. */
+/** Saves what must not get lost, even if the application is ended right now. */
 export const saveStore = () => saveNow()
 
 /** Restores the store, and only then begins to save it: an earlier save would overwrite what is to be restored. */

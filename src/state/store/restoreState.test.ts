@@ -70,7 +70,7 @@ it.each([
   expect(push.logout).toHaveBeenCalledTimes(pushCalls)
 })
 
-it('puts the stored values in the place of the initial ones, except for those of another type, and takes nothing for still under way', async () => {
+it('restores the stored values, except for those of another type, and nothing as still under way', async () => {
   await fill(
     stored({
       auth: { isLoggedIn: true, isInProgressLogin: true, cookies: {} },
@@ -115,7 +115,7 @@ it.each([
   })
 })
 
-it('sends no cookies of a former shop that could not be replaced in time to another one', async () => {
+it('restores no cookies that were saved for another shop', async () => {
   const url = environments.TEST2
   const state = stored({ environment: { type: 'TEST2', url }, auth: { isLoggedIn: true } })
   await fill({ ...state, 'ryx-session-address': environments.PRODUCTION }, { 'auth.cookies.JSESSIONID': 'A1' })

@@ -40,7 +40,7 @@ const readState = async (initial: StoreState) => {
   const { category, optionalVersion } = state
   return {
     ...state,
-    // It goes into a header of every call, so it must be a text.
+    // The version goes into a header of every call, so it must be a text.
     optionalVersion: isString(optionalVersion) ? optionalVersion : null,
     category: { ...category, sort: { ...category.sort, sortObject: getOwnSort(category.sort.sortObject) } },
   }

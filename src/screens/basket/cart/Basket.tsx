@@ -22,7 +22,7 @@ import { PointsLeft, useHandlePointsLeft } from './points'
 import { useCartCountdownTime } from './useCartCountdownTime'
 import { type LocalCart, useLocalCart } from './useLocalCart'
 
-/** The basket is read often. Only a longer reading hides the total, which would flicker each time. */
+/** Only a longer reading hides the total: the basket is read so often that it would flicker. */
 const QUICK_READING = 300
 
 type Navigation = ScreenProps<'RootBasket'>['navigation']

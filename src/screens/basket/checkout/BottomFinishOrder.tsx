@@ -81,7 +81,8 @@ export const BottomFinishOrderButtons = ({
   if (hasLocation || isMutatingUserAddress) {
     return (
       <>
-        {/* A button of its own: who comes back from his address must not stand on it because he pressed the one before. */}
+        {/* The key makes this a new button. Without it, the one that led to the address would turn into this one and
+            keep the focus: the next press of Enter would order. */}
         <Button
           key="order"
           variant={getSendOrderButtonVariant(hasLocation, isMutatingUserAddress, isFinishing, isTimedOut)}

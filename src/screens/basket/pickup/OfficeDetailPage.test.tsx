@@ -35,7 +35,7 @@ const openPage = async (answers: Parameters<typeof openFakeShop<string>>[0][stri
 beforeEach(() => jest.useFakeTimers())
 afterEach(() => jest.useRealTimers())
 
-it('a store that is there stays there when reading it again fails', async () => {
+it('a shown store stays on the page when it cannot be read again', async () => {
   const shop = await openPage([{ body: STORE }, { status: 500 }])
   expect(screen.getByText('Nádražní 1 , 60200 Brno')).toBeTruthy()
   await act(async () => jest.advanceTimersByTime(120_000))

@@ -17,8 +17,8 @@ import { trackNewest } from '@/state/store/trackNewest'
 import { useLocation } from './useRefreshLocation'
 
 /**
- * Loads only when the place has stood still for so long: the device's position, a suggestion and the map often move it
- * several times in a row.
+ * How long the place must stand still before its list is loaded: the device's position, a suggestion and the map often
+ * move it several times in a row.
  */
 const PAUSE = 500
 

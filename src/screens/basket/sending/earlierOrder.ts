@@ -12,7 +12,7 @@ import { useStore } from '@/state/store/useStore'
 
 const PAUSE = 3 * TimeUtils.second
 /**
- * An order's date may differ by so much from the time when we sent it: the shop can be busy, and we know its clock only
+ * How far an order's date may be from the time when we sent it: the shop can be busy, and we know its clock only
  * roughly.
  */
 const LONGEST_GAP = 5 * TimeUtils.minute

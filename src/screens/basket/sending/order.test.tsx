@@ -320,7 +320,7 @@ describe('an order without an answer', () => {
     expect(getRoute()).toBe('RootThankYou')
   })
 
-  it('of a guest is reported at his next press, without any other message', async () => {
+  it('of a guest is reported at his next press, because his basket has become empty', async () => {
     await setLoggedIn(false)
     const { state } = await openCheckout({ status: 502 })
     await act(async () => void addAddress({ ...ADDRESS, ...CONTACT, id: null, addressee: 'Jana Nová' }))
@@ -351,7 +351,7 @@ describe('an order without an answer', () => {
   it('is not mistaken for an order of the same goods right before it', async () => {
     const { state } = await openCheckout({ isPlaced: true, body: ANSWER }, { status: 502 })
     await finish(3)
-    // As the thank-you page does when it opens.
+    // The real thank-you page clears this record when it opens.
     getState().sentOrder.setRecord(null)
     await pass(30 * SECOND)
     state.count = 2

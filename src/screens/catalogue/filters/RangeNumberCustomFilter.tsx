@@ -9,7 +9,7 @@ import { useCategoryFilterValues, useCategorySetFilterValue } from '@/state/cata
 import { sizes } from '@/theme/tokens'
 import { clamp, createRangeValue, enterEnd, getShownRange, type Range, type RangeEnd } from './filterRange'
 
-/** The range is stored, and the shop asked, only when the customer has paused for so long. */
+/** How long the customer must pause before the range is stored and the shop is asked. */
 const PAUSE = 500
 
 type Move = {

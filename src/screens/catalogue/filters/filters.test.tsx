@@ -189,7 +189,7 @@ describe('a range', () => {
       await fireEvent(screen.getByLabelText(label), 'focus')
       for (let length = 1; length <= text.length; length += 1) {
         await fireEvent.changeText(screen.getByLabelText(label), `${text.slice(0, length)} Kč`)
-        // Whoever stops between two digits has not finished the number.
+        // A pause between two digits does not end the number.
         await pass(600)
       }
       await leave(label)

@@ -25,7 +25,7 @@ import { Sorts } from './Sorts'
 type Navigation = ScreenProps<'SpecCategoryList'>['navigation']
 
 const FIRST_TILES = 9
-/** Up to so many tiles are shown at once: hiding the last few behind a button is not worth it. */
+/** Up to this number, all tiles are shown: hiding the last few behind a button is not worth it. */
 const MOST_TILES_AT_ONCE = 12
 
 const ARTICLE_TYPES = ['plim', 'help', 'hint']

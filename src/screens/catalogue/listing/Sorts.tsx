@@ -13,12 +13,12 @@ import { useColors } from '@/theme/useColors'
 
 type SortsProps = { isVisible: boolean; onClose: () => void }
 
-/** The choice of the order counts only once it is confirmed. */
+/** The dialog in which the customer sorts a listing. A choice counts only once it is confirmed. */
 export const Sorts = ({ isVisible, onClose }: SortsProps) => {
   const borderColor = useColors()['border-tertiary']
   const { id: currentId } = useCategorySort()
   const setSortId = useCategorySetSortId()
-  // Only a choice that is not confirmed yet: another listing may change the order meanwhile.
+  // Only a choice that is not confirmed yet. The sort itself may be changed in another listing meanwhile.
   const [choice, setChoice] = useState<string>()
   const chosenId = choice ?? currentId
 

@@ -239,7 +239,7 @@ describe('sales', () => {
   }
 
   it.each([{ sales: [] }, { sales: [createSale('Vánoce', 'vanoce', false)] }])(
-    'having none is no failure',
+    'the page says when there are none',
     async ({ sales }) => {
       await openSales(sales)
       expect(screen.getByText('Není žádná aktuální akce RYX')).toBeOnTheScreen()

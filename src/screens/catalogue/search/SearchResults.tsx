@@ -12,7 +12,7 @@ import { ProductsSearchSkeleton } from './ProductsSearchSkeleton'
 import { SearchSortBadge } from './SearchSortBadge'
 import { DEFAULT_PRODUCTS_IN_SEARCH_PAGESIZE, useProductSearchInfiniteData } from './useProductSearchInfiniteData'
 
-/** So few products fit on a screen, and the list needs no extra height for scrolling to the sorts. */
+/** Up to this number, the products fit on a screen: the list needs no extra height for scrolling to the sorts. */
 const FEW_PRODUCTS = 4
 
 type SearchResultsProps = {

@@ -32,7 +32,7 @@ export const getCommentsRow = (post: DiscussionPostRecord) =>
     (reply) => reply !== post && isDefined(reply.content) && isDefined(reply.parentId) && reply.disabled !== true,
   ).length
 
-/** For so long after the shop has accepted a reply, its answers may still lack it. */
+/** The shop's answers show a new reply only a moment after it was accepted. */
 const SHOWN_AFTER = 200
 
 const findPosts = async (threadId: string, isMeant: (post: DiscussionPostRecord) => boolean) => {

@@ -64,7 +64,7 @@ export const TechQuestionsCarousel = ({ title, products, onPress }: TechQuestion
 
 const styles = StyleSheet.create({
   carousel: { gap: gap.gap12, marginTop: gap.gap24 },
-  // It scrolls to the edges of the screen.
+  // The row scrolls to the edges of the screen.
   row: { marginHorizontal: -sizes.screenHorizontalPadding },
   tiles: { gap: gap.gap8, paddingHorizontal: sizes.screenHorizontalPadding },
   tile: { minHeight: 210, padding: gap.gap8, borderWidth: 1, borderRadius: border.radiusLarge },

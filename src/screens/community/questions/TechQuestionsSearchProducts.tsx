@@ -34,7 +34,7 @@ const TechQuestionProductTile = ({ product, onPress }: TechQuestionProductTilePr
 }
 
 type TechQuestionsSearchProductsProps = PropsWithChildren<{
-  /** Absent until something has been found, or not found. */
+  /** Absent until a search has been answered. */
   data?: TechQuestionProductRecord[]
   searchText: string
   setSearchText: (text: string) => void

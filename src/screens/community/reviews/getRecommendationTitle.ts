@@ -4,6 +4,6 @@ const isRecommended = (percent?: number | null) => typeof percent !== 'number' |
 export const getRecommendationTitle = (percent?: number | null) =>
   isRecommended(percent) ? 'doporučuje produkt' : 'nedoporučuje produkt'
 
-/** The same, in the words of the author. */
+/** What the author himself reads of his rating. */
 export const getOwnRecommendationTitle = (percent?: number | null) =>
   isRecommended(percent) ? 'Doporučuji produkt' : 'Nedoporučuji produkt'

@@ -8,7 +8,7 @@ import { colors, gap, sizes } from '@/theme/tokens'
 const BASE_LEVEL = 'EU'
 
 export const ProductPriceLevel = ({ priceLevel }: { priceLevel?: string }) => {
-  // On a narrow phone half of the price bar has to hold it.
+  // On a narrow phone, the text has to fit into half of the price bar.
   const size = useFrame().width < 360 ? 11 : sizes.caption
 
   return !priceLevel || priceLevel === BASE_LEVEL ? null : (

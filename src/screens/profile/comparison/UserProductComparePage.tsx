@@ -10,7 +10,7 @@ import { ALL_PRODUCTS, getCurrentParams, getGroupOptions, normalizeParams } from
 import { EmptyCompares } from './EmptyCompares'
 import { StatsColumns } from './StatsColumns'
 
-/** Scrolling draws the page anew only once in so many pixels. */
+/** How many pixels the customer scrolls before the page is drawn anew. */
 const SCROLL_STEP = 300
 
 /** The choice of a product group. When the last product of the chosen group is removed, all products are shown. */

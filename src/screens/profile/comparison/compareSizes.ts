@@ -15,7 +15,7 @@ export const VALUE_HEIGHT = 55
 export const useColumnWidth = () => useFrame().width / 2 - SURROUNDING_PADDING
 
 export const getTileWidths = (columnWidth: number) => {
-  // On a narrow phone it keeps a distance from the button of the next column.
+  // On a narrow phone, the button keeps a distance from that of the next column.
   const button = Math.min(142, columnWidth - 16)
   return { button, padding: Math.min(18, (columnWidth - button) / 2) }
 }

@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native'
 import { border, colors, gap } from '@/theme/tokens'
 
-/** The green frame of contactless pickup. For a ready order it is light in both themes, so its texts are dark. */
+/** The green frame of contactless pickup. A ready order has a light ground in both themes, so its texts are dark. */
 export const contactlessStyles = StyleSheet.create({
   box: { borderWidth: 1, borderColor: colors.green, borderRadius: border.radiusLarge, padding: gap.gap16 },
   ready: { backgroundColor: colors.greenLighten7 },

@@ -101,7 +101,7 @@ const styles = StyleSheet.create({
     position: 'absolute',
     minWidth: 80,
     height: 60,
-    // Its middle stands under the dot, however long the price is.
+    // The middle of the tooltip stands under the dot, however long the price is.
     transform: 'translateX(-50%)',
     padding: 5,
     justifyContent: 'center',

@@ -13,7 +13,7 @@ export const MyRyxContentPage = ({ items }: MyRyxContentPageProps) => (
   <MenuItems items={getMyRyxContentMenuItems(items)} />
 )
 
-/** The page of the route: says where the rows leadTo. */
+/** The page of the route: says where the rows lead. */
 export const MyRyxContentPageContainer = ({ navigation }: ScreenProps<'MyContent'>) => {
   const user = useUserData()
   const comparedCount = useCompareDataCount()

@@ -15,7 +15,7 @@ export const AdditionalSettings = () => {
 
   const change = (changed: Partial<MarketingSettings>) => settings && modify(settings, changed)
   const flip = (flag: keyof MarketingSettings) => () => void change({ [flag]: !settings?.[flag] })
-  // Who joins the club gets its news too, and who leaves it gets them no more.
+  // Joining the club also subscribes to its news, and leaving it ends them.
   const setMember = (ryxClubMember: boolean) => void change({ ryxClubMember, sendRyxClubInfo: ryxClubMember })
 
   return (
