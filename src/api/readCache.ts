@@ -67,10 +67,17 @@ export const revalidateReads = async (belongs: Belongs, isWanted = (_key: string
   await Promise.all(keys.map(revalidateKey))
 }
 
-/** Remembers all cached answers. The result tells later whether the answer under a key is still the same. */
+/**
+ * Remembers all cached answers. The result tells later whether the answer under a key is still the same. One that came only
+ * later can be as old as those, so it counts as the same once.
+ */
 export const noteAnswers = () => {
   const former = new Map([...(connection?.cache.keys() ?? [])].map((key) => [key, getKnownAnswer(key)]))
-  return (key: string) => !former.has(key) || former.get(key) === getKnownAnswer(key)
+  return (key: string) => {
+    const isNew = !former.has(key)
+    if (isNew) former.set(key, undefined)
+    return isNew || former.get(key) === getKnownAnswer(key)
+  }
 }
 
 /** All readers get the changed answers at once. An endless list holds one for each page. */

@@ -30,9 +30,6 @@ export const useCompareDataCount = () => useCompareDataInContext().data?.length
 export const useIsCompareProduct = (id: string) =>
   getRecords(useSharedData(CACHED_API.USER_COMPARE, useIsLoggedIn())).some((product) => product.id === id)
 
-/** Reads the parameters again as well: their address begins with that of the products. */
-const rereadComparison = () => rereadUntilChanged(CACHED_API.USER_COMPARE)
-
 const dropProduct = (group: CompareParamsGroup, droppedId: string): CompareParamsGroup => ({
   ...group,
   techParamsValues: Object.fromEntries(Object.entries(group.techParamsValues ?? {}).filter(([id]) => id !== droppedId)),
@@ -42,13 +39,13 @@ const dropProduct = (group: CompareParamsGroup, droppedId: string): CompareParam
 const getSubject = (id: string) => `compared ${id}`
 
 /** Shows the failure here, so that no button can forget to. */
-const tellAndReread = (result: StatusResult) => {
+const tellFailure = (result: StatusResult) => {
   if (result.status === PromiseStatus.FAIL) {
     Popup.show(result.error)
   }
-  // The change may have been made although its answer was lost.
-  return rereadComparison()
 }
+
+// To read the compared products again reads their parameters as well: that address begins with theirs.
 
 export const useCompareAddProduct = () => {
   const { run: add, isRunning: isMutating } = useSingleRun(async (id: string) => {
@@ -57,7 +54,8 @@ export const useCompareAddProduct = () => {
       isDone: async () =>
         getRecords(await readFromShop(CACHED_API.USER_COMPARE, true)).some((product) => product.id === id),
     })
-    await tellAndReread(result)
+    tellFailure(result)
+    await rereadUntilChanged(CACHED_API.USER_COMPARE)
     return result
   })
 
@@ -83,7 +81,8 @@ const sendRemoval = async ({ id: removedId }: { id: string }) => {
 export const useCompareRemoveProduct = () => {
   const { run: remove, isRunning: isMutating } = useSingleRun(async (id: string) => {
     const result = await sendRemoval({ id })
-    void tellAndReread(result)
+    tellFailure(result)
+    void reread(CACHED_API.USER_COMPARE)
     return result
   })
 
@@ -97,12 +96,12 @@ export const useCompareRemoveAllProducts = () => {
   const { run: removeAll, isRunning } = useSingleRun(async (): Promise<StatusResult> => {
     const removals = await Promise.all(products.map(sendRemoval))
     const failed = removals.find(({ status }) => status === PromiseStatus.FAIL)
+    // Even after a failure some of the products may be gone: a second attempt must not ask for them again.
+    void reread(CACHED_API.USER_COMPARE)
     if (failed) {
-      // Some of the products may be gone: a second attempt must not ask for them again.
-      void tellAndReread(failed)
+      tellFailure(failed)
       return failed
     }
-    void reread(CACHED_API.USER_COMPARE)
     setIsDone(true)
     return { status: PromiseStatus.SUCCESS }
   })

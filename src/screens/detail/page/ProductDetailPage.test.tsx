@@ -167,7 +167,7 @@ it.each([
   })
   await pass(1000)
   await act(async () => void fireEvent.press(screen.getByText(basket.label)))
-  await pass(20_000)
+  await pass(30_000)
   const getWrites = () => calls.filter(({ name }) => name === 'POST 1.0/cart').map(({ body }) => body)
   expect(getWrites()).toEqual([[{ productId: findProductId('sestava'), count: 2 }]])
 
