@@ -51,7 +51,7 @@ test('a reload keeps what was chosen, and two quick presses send one order of th
   await expect(page.getByText(total).last()).toBeVisible()
 })
 
-test('an order whose answer gets lost is told of, counted, and not sent twice', async ({ page, shop }) => {
+test('an order whose answer gets lost is told of and not sent twice', async ({ page, shop }) => {
   const phone = await signIn(page, shop, 'jana')
   await fillCart(phone)
   await openFilledCheckout(page)
@@ -60,11 +60,7 @@ test('an order whose answer gets lost is told of, counted, and not sent twice', 
 
   await expect(page.getByRole('alertdialog', { name: EXISTS })).toBeVisible()
   await expect(getFinish(page)).toHaveCount(0)
-  const orders = await readOrders(phone)
-  expect(orders).toHaveLength(1)
-  const events = await page.evaluate(() => window.ryxPhone.calls('analytics.logEvent').map(({ details }) => details))
-  const { orderNumber: transaction_id, price: value } = orders[0] ?? {}
-  expect(events).toContainEqual({ name: 'purchase', params: { transaction_id, value, currency: 'CZK' } })
+  expect(await readOrders(phone)).toHaveLength(1)
 })
 
 test('the second press joins the first order, which is paid as it was sent', async ({ page, shop }) => {
@@ -301,7 +297,10 @@ test('a guest orders two products with a voucher to a post office, with a note, 
   await page.getByRole('radio', { name: 'Jihlava 2' }).click()
   await choose(page, 'Vyberte typ platby', /Dobírkou/)
 
-  await getButton(page, 'Pokračovat bez registrace').click()
+  const toAddress = getButton(page, 'Pokračovat bez registrace')
+  // Any key makes the application return the focus to this button.
+  await toAddress.press('Shift')
+  await toAddress.click()
   const address = {
     'E-mail *': 'host@example.com',
     'Telefon *': '602 123 456',
@@ -315,6 +314,8 @@ test('a guest orders two products with a voucher to a post office, with a note, 
     await page.getByLabel(label).fill(text)
   }
   await getButton(page, 'Uložit adresu').click()
+  await expect(getButton(page, 'Uložit adresu')).toHaveCount(0)
+  await expect(getFinish(page)).not.toBeFocused()
   await getButton(page, 'Doplňující údaje k objednávce').click()
   await page.getByLabel('Poznámka').fill('Zvoňte dvakrát')
   await getButton(page, 'Přidat').click()

@@ -1,11 +1,12 @@
 import { useEffect } from 'react'
 import type { OrderRecord } from '@/api/records/order'
-import { logPurchaseEvent } from '@/core/analyticsEvents'
 import { log } from '@/core/log'
+import { noop } from '@/core/presence'
 import { getShopTime } from '@/core/shopTime'
 import { TimeUtils } from '@/core/TimeUtils'
 import { navigationRef } from '@/navigation/openNestedRoute'
 import { alert } from '@/platform/dialogs/alert'
+import { concludeOrder } from '@/screens/basket/sending/concludeOrder'
 import { isFinishingOrder, useIsFinishingOrder } from '@/screens/basket/sending/finishing'
 import type { ThankYouParams } from '@/shop/order/ThankYouParams'
 import { canStillArrive, isOrderOwner, isProvenByBasket, type SentOrder } from '@/state/order/createSentOrderSlice'
@@ -20,15 +21,9 @@ const { getState } = useStore
 /** A customer who comes back days later has the shop's e-mail or his goods, and would take the message for another order. */
 const isNews = ({ sentAt }: SentOrder) => getShopTime() - sentAt < 24 * TimeUtils.hour
 
-const tellThatItExists = (order: SentOrder) => {
-  const { sentOrder, orderNote, auth } = getState()
-  sentOrder.setRecord(null)
-  orderNote.forgetOrder()
-  if (!isNews(order)) {
-    return
-  }
+const tellThatItExists = () => {
   const showOrders = { text: 'Zobrazit objednávky', onPress: () => navigationRef.navigate('Orders') }
-  alert(TITLE, MESSAGE, [{ text: 'Zavřít', style: 'cancel' }, ...(auth.isLoggedIn ? [showOrders] : [])])
+  alert(TITLE, MESSAGE, [{ text: 'Zavřít', style: 'cancel' }, ...(getState().auth.isLoggedIn ? [showOrders] : [])])
 }
 
 /**
@@ -59,8 +54,8 @@ const lookForOrder = async () => {
     return
   }
   if (found) {
-    void logPurchaseEvent(found.orderNumber, order.total)
-    tellThatItExists(order)
+    concludeOrder(found.orderNumber, found.price ?? order.total)
+    if (isNews(order)) tellThatItExists()
   } else if (found === null && isLastLook && !canStillArrive(order)) {
     // `canStillArrive` is asked twice: a phone with a wrong clock knows the time only from the shop's answer.
     setRecord(null)
@@ -86,10 +81,10 @@ export const useSentOrder = () => {
 
 /** If the application was ended before the thank-you page was shown, it starts with that page. */
 export const resumeThanks = async () => {
-  const { record, setRecord } = getState().sentOrder
+  const { record } = getState().sentOrder
   if (record?.answer && isOrderOwner(getState(), record)) {
     const { thank } = await import('@/screens/basket/sending/order')
     const show = (params: ThankYouParams) => navigationRef.navigate('RootThankYou', params)
-    thank({ ...record, answer: record.answer }, isNews(record) ? show : () => setRecord(null))
+    thank({ ...record, answer: record.answer }, isNews(record) ? show : noop)
   }
 }

@@ -16,11 +16,11 @@ const [WAITING] = createSampleShop({ now: Date.now(), pictureHost: '' }).orders
 if (!WAITING) throw new Error('The sample shop has no order')
 const CANCELLED = { ...WAITING, canceled: true, paymentUrl: 'https://pay.test' }
 const CANCELLED_TRACKING = { icon: 'CANCELLED', parcelTrackingLines: [{ itemList: [{ title: 'Zrušena' }] }] }
-const SENT = { ...WAITING, parcelTracking: null, contactlessPickup: null, pin: null, shopId: null }
+const SENT = { ...WAITING, parcelTracking: null, contactlessPickup: null, pin: null, shopId: null, cancellable: 'NO' }
 
 /** All texts that tell customers the state of an order, and what to do with it. */
 const STATE_TEXTS =
-  /^(Přijato|Zrušen.|Čekáme na platbu|K vyzvednutí|Připraveno k vyzvednutí|PIN|Zaplatit objednávku|Vyzvednout objednávku)/
+  /^(Přijato|Zrušen.|Čekáme na platbu|K vyzvednutí|Připraveno k vyzvednutí|PIN|Zaplatit objednávku|Vyzvednout objednávku|Stornovat)/
 const getStateTexts = () => screen.queryAllByText(STATE_TEXTS).map(({ props }) => [props.children].flat()[0].trim())
 
 const Nothing = () => null
@@ -45,7 +45,7 @@ it.each([
     when: 'waits in a store',
     order: WAITING,
     card: ['Připraveno k vyzvednutí', 'PIN', 'Vyzvednout objednávku'],
-    page: ['Vyzvednout objednávku', 'PIN', 'Přijato', 'K vyzvednutí'],
+    page: ['Stornovat objednávku', 'Vyzvednout objednávku', 'PIN', 'Přijato', 'K vyzvednutí'],
   },
   { when: 'was cancelled while it waited there', order: CANCELLED, card: ['Zrušeno'], page: ['Zrušeno'] },
   {
@@ -69,6 +69,7 @@ it.each([
   { payment: { paymentTypeCode: '1' }, state: 'Přijato' },
   { payment: { paymentTypeCode: '2' }, state: 'Přijato' },
   { payment: { payName: 'Dobírkou' }, state: 'Přijato' },
-])('an order that is not paid, with $payment, begins with "$state"', async ({ payment, state }) => {
+  { payment: { paymentTypeCode: '18', paid: true }, state: 'Přijato' },
+])('an order with $payment begins with "$state"', async ({ payment, state }) => {
   expect(await openOrder({ ...SENT, ...payment })).toEqual([state])
 })

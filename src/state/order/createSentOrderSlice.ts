@@ -47,7 +47,7 @@ export type SentOrder = OrderOwner & {
   formerId?: string
   /** When the shop last said that the basket is empty (epoch milliseconds): it may have become the order. */
   emptyAt?: number
-  /** The shop's answer, kept until the thank-you page stands. */
+  /** The shop's answer, while the customer pays. */
   answer?: SendOrderResponse
 }
 

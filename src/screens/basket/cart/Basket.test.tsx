@@ -5,6 +5,7 @@ import { GlobalSwrConfig } from '@/data/reading/GlobalSwrConfig'
 import { createAppStack } from '@/navigation/createAppStack'
 import type { RootStackParamList } from '@/navigation/routes'
 import { analytics } from '@/platform/services/analytics'
+import { useStore } from '@/state/store/useStore'
 import { findGoods, openTestShop, orderCart, type Phone, signIn } from '../../../../shop-server/testShop'
 import { openFakeShop, pass, setLoggedIn } from '../../../../tests/fakeShop'
 import { renderApp } from '../../../../tests/render'
@@ -212,5 +213,14 @@ it('asks the shop to hold the goods again when their time is over', async () => 
   expect(getButton('Obnovit rezervaci')).toBeBusy()
   await pass(1500)
   expect(screen.getByText(/^Rezervace končí za 9m/)).toBeOnTheScreen()
+  expect(getButton('Pokračovat')).toBeEnabled()
+})
+
+it('lets a renewed basket be ordered whose reservation had no end when the shop called it over', async () => {
+  await openPage({ body: createCart([LAMP], 500) })
+  await act(async () => useStore.getState().cart.loseReservation(null))
+  expect(getButton('Pokračovat')).toBeDisabled()
+  await press('Obnovit rezervaci')
+  await pass(1500)
   expect(getButton('Pokračovat')).toBeEnabled()
 })

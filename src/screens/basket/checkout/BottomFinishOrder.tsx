@@ -84,7 +84,7 @@ export const BottomFinishOrderButtons = ({
         {/* The key makes this a new button. Without it, the one that led to the address would turn into this one and
             keep the focus: the next press of Enter would order. */}
         <Button
-          key="order"
+          key={hasTelephoneNumber ? 'order' : 'complete address'}
           variant={getSendOrderButtonVariant(hasLocation, isMutatingUserAddress, isFinishing, isTimedOut)}
           onPress={hasTelephoneNumber ? finishOrder : () => navigation.navigate('RootBillingAddress')}
           testID="testIDFinishOrder"

@@ -164,6 +164,7 @@ it.each<{ former: string; orderBefore: (shop: Shop) => Promise<unknown> }>([
       state.orders = state.orders.map((listed) => ({ ...listed, canceled: true }))
       state.isListed = true
       await pass(2 * MINUTE)
+      expect(getAlerts()).toEqual([])
     },
   },
 ])('an order that the shop never got is not mistaken for $former, and is sent later', async ({ orderBefore }) => {

@@ -3,16 +3,18 @@ import { createNavigationContainerRef, NavigationContainer } from '@react-naviga
 import { act, render } from '@testing-library/react-native'
 import type { PickupPoint } from '@/api/records/delivery'
 import type { SendOrderResponse } from '@/api/records/order'
-import { useSentOrder } from '@/app/sentOrder'
+import { resumeThanks, useSentOrder } from '@/app/sentOrder'
 import { AddressProvider, useAddressAction, useAddressState } from '@/data/AddressProvider'
 import { GlobalSwrConfig } from '@/data/reading/GlobalSwrConfig'
 import { createAppStack } from '@/navigation/createAppStack'
+import { navigationRef } from '@/navigation/openNestedRoute'
 import type { RootStackParamList } from '@/navigation/routes'
 import { alert } from '@/platform/dialogs/alert'
 import { toast } from '@/platform/dialogs/toast'
+import { analytics } from '@/platform/services/analytics'
 import { cartWriter } from '@/shop/cart/cartWriter'
 import { PAY } from '@/state/delivery/shipping'
-import { getOrderSession } from '@/state/order/createSentOrderSlice'
+import { getOrderOwner, getOrderSession } from '@/state/order/createSentOrderSlice'
 import { useStore } from '@/state/store/useStore'
 import { ColorThemeProvider } from '@/theme/ColorThemeProvider'
 import { openFakeShop, pass, setLoggedIn } from '../../../../tests/fakeShop'
@@ -158,6 +160,11 @@ const finish = async (seconds: number) => {
 }
 const getToasts = () => jest.mocked(toast.show).mock.calls.map(([text]) => text)
 const getAlerts = () => jest.mocked(alert).mock.calls.map(([title]) => title)
+/** The orders that were counted as sold, each as its number and price. */
+const getSales = () =>
+  jest
+    .mocked(analytics.logEvent)
+    .mock.calls.flatMap(([name, params]) => (name === 'purchase' ? [Object.values({ ...params })] : []))
 const getRoute = () => navigation.getCurrentRoute()?.name
 const getRecord = () => getState().sentOrder.record
 
@@ -189,6 +196,7 @@ it('sends one order for two presses, clears its note, and opens the thank-you pa
     selectedDelivery: { kind: 'delivery' },
   })
   expect(getToasts()).toEqual([])
+  expect(getSales()).toEqual([['1', 'CZK', 300]])
 })
 
 it.each([
@@ -211,6 +219,7 @@ it.each([
 
   await finish(5)
   expect(countOrders()).toBe(1)
+  expect(getSales()).toEqual([['1', 'CZK', price]])
 })
 
 it.each([
@@ -262,6 +271,7 @@ describe('an order without an answer', () => {
     expect(getToasts().at(-1)).toMatch(/^Vaši první objednávku jsme přijali tak, jak jste ji odeslali/)
     expect(getRoute()).toBe('RootThankYou')
     expect(getAlerts()).toEqual([])
+    expect(getSales()).toEqual([['1', 'CZK', 301]])
   })
 
   it.each([
@@ -330,6 +340,7 @@ describe('an order without an answer', () => {
     await finish(10)
     expect(getToasts()).toEqual(['Ověřujeme, zda jsme přijali vaši předchozí objednávku.'])
     expect(getAlerts()).toEqual(['Vaši objednávku máme'])
+    expect(getSales()).toEqual([['order-no-orderNumber', 'CZK', 300]])
   })
 
   it('is reported when its customer signs in again, and its late answer is shown to nobody else', async () => {
@@ -351,8 +362,6 @@ describe('an order without an answer', () => {
   it('is not mistaken for an order of the same goods right before it', async () => {
     const { state } = await openCheckout({ isPlaced: true, body: ANSWER }, { status: 502 })
     await finish(3)
-    // The real thank-you page clears this record when it opens.
-    getState().sentOrder.setRecord(null)
     await pass(30 * SECOND)
     state.count = 2
     await act(async () => void cart.cartRead.mutate())
@@ -383,7 +392,28 @@ describe('an order without an answer', () => {
   })
 })
 
+it.each([
+  { left: 'on the payment page', answer: ANSWER, hours: 12, told: ['RootThankYou'] },
+  { left: 'on the payment page', answer: ANSWER, hours: 500, told: [] },
+  { left: 'before its answer came', hours: 12, told: ['Vaši objednávku máme'] },
+  { left: 'before its answer came', hours: 500, told: [] },
+])('an order that was left $left counts once, and after $hours hours its customer is told $told', async (row) => {
+  const { state } = await openCheckout()
+  const sentAt = Date.now() - row.hours * 3600 * SECOND
+  state.orders = [{ ...ANSWER.order, orderDate: sentAt, price: 300 }]
+  state.count = 0
+  const order = { sentAt, session: getOrderSession(getState()), content: '', total: 300, payTypeId: CASH.id }
+  getState().sentOrder.setRecord({ ...getOrderOwner(getState()), ...order, answer: row.answer })
+  await act(async () => void resumeThanks())
+  await act(async () => void cart.cartRead.mutate())
+  await pass(SECOND)
+  expect(getSales()).toEqual([['1', 'CZK', 300]])
+  expect([...jest.mocked(navigationRef.navigate).mock.calls.map(([page]) => page), ...getAlerts()]).toEqual(row.told)
+  expect(getRecord()).toBeNull()
+})
+
 const CHANGED = 'Obsah nebo cena objednávky se mezitím změnily. Zkontrolujte je prosím.'
+const FEES_UNKNOWN = 'Nepodařilo se ověřit ceny dopravy a platby.'
 
 it.each([
   { what: 'delivery', change: { courier: { ...COURIER, price: 120 } } },
@@ -444,10 +474,13 @@ it('orders at the first press although each answer takes 12 s', async () => {
   expect(countOrders()).toBe(1)
 })
 
-it('orders to a pickup point whose payments the shop keeps no list of', async () => {
+it.each([
+  { shop: 'tells its price', id: 'brno' },
+  { shop: 'lists other points first', id: 'praha' },
+])('orders to a pickup point without a list of payments when the shop $shop', async ({ id }) => {
   const { answers, shop } = await openCheckout({ isPlaced: true, body: ANSWER })
   const point = { id: 'brno', type: 'RYX', title: 'Brno' } as PickupPoint
-  answers['POST 1.0/order/pickuppoints?page=1&pageSize=20&'] = { body: { items: [point] } }
+  answers['POST 1.0/order/pickuppoints?page=1&pageSize=20&'] = { body: { items: [{ ...point, id }] } }
   answers['GET 1.0/shops/brno'] = { body: { isActive: true } }
   await act(async () => useStore.setState({ selectedDelivery: { kind: 'pickupPoint', data: point } }))
   await finish(5)
@@ -496,7 +529,7 @@ it.each([
 })
 
 it.each([
-  { when: 'there is no connection', answer: 'OFFLINE' as const, pause: 0, text: 'Chyba připojení' },
+  { when: 'there is no connection', answer: 'OFFLINE' as const, text: 'Chyba připojení' },
   {
     when: 'the basket was read too long ago',
     answer: { status: 500 },
@@ -509,10 +542,19 @@ it.each([
     answer: { status: 500 },
     broken: DELIVERIES,
     pause: 11 * 60,
-    text: 'Nepodařilo se ověřit ceny dopravy a platby.',
+    text: FEES_UNKNOWN,
   },
-])('sends nothing when $when, and the next press does not wait for it', async ({ answer, broken, pause, text }) => {
+  {
+    when: 'the payment still has the fee of another delivery',
+    answer: { status: 500 },
+    broken: PAYMENTS,
+    deliveryTypeId: '220',
+    text: FEES_UNKNOWN,
+  },
+])('sends nothing when $when, and the next press does not wait for it', async (row) => {
+  const { answer, broken, pause = 0, deliveryTypeId = '3', text } = row
   const { answers, countOrders } = await openCheckout({ isPlaced: true, body: ANSWER })
+  useStore.setState(({ payTypes }) => ({ payTypes: { ...payTypes, deliveryTypeId } }))
   const sound = { ...answers }
   const reads = broken ? [broken] : Object.keys(answers)
   for (const read of reads) answers[read] = answer
@@ -527,15 +569,15 @@ it.each([
 })
 
 it.each([
-  { kind: 'without number or address', order: {}, toasts: ['Chybí platební brána.'], route: 'RootBasketPayAndPlace' },
-  { kind: 'with a number alone', order: ANSWER.order, toasts: ['Chybí platební brána.'], route: 'RootThankYou' },
-])('an answer $kind to an order paid by card', async ({ order, toasts, route }) => {
+  { kind: 'without number or address', order: {}, route: 'RootBasketPayAndPlace', isOpen: true },
+  { kind: 'with a number alone', order: ANSWER.order, route: 'RootThankYou', isOpen: false },
+])('an answer $kind to an order paid by card', async ({ order, route, isOpen }) => {
   await openCheckout({ body: { externalPaymentUrl: null, order } })
   useStore.setState(({ payTypes }) => ({ payTypes: { ...payTypes, selectedPayType: CARD } }))
   await finish(3)
-  expect(getToasts()).toEqual(toasts)
+  expect(getToasts()).toEqual(['Chybí platební brána.'])
   expect(getRoute()).toBe(route)
-  expect(getRecord()).not.toBeNull()
+  expect(getRecord() !== null).toBe(isOpen)
 })
 
 it('does not order while the shop lacks a change of the basket', async () => {

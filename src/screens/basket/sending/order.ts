@@ -2,8 +2,7 @@ import { CACHED_API } from '@/api/CACHED_API'
 import { proveCustomer } from '@/api/calls/exchange'
 import { getRequestErrorMessage } from '@/api/getRequestErrorMessage'
 import { getFailureKind, RequestFailure } from '@/api/RequestFailure'
-import { reread, rereadUntilChanged } from '@/api/reread'
-import { logPurchaseEvent } from '@/core/analyticsEvents'
+import { rereadUntilChanged } from '@/api/reread'
 import { log } from '@/core/log'
 import { POPUP, Popup } from '@/core/Popup'
 import { sleep } from '@/core/presence'
@@ -14,12 +13,12 @@ import type { OrderAddress } from '@/data/orderAddresses'
 import { cartWriter, showEmptyCart, takeTurnForOrder } from '@/shop/cart/cartWriter'
 import type { CartTurn } from '@/shop/cart/createCartWriter'
 import { handleCreditCardPay } from '@/shop/order/handleCreditCardPay'
-import { rereadOrders } from '@/shop/order/orderData'
 import type { ThankYouParams } from '@/shop/order/ThankYouParams'
 import { getOrderOwner, isOrderOwner, isProvenByBasket, type OrderOwner } from '@/state/order/createSentOrderSlice'
 import { useStore } from '@/state/store/useStore'
 import { areChoicesRecent, refreshChoices } from '../checkout/freshChoices'
 import { getDeliveryTime } from '../delivery/delivery'
+import { concludeOrder } from './concludeOrder'
 import { createParams } from './createParams'
 import { describeOrder, type ShownOrder } from './describeOrder'
 import { type AnsweredOrder, awaitEarlierOrder, getOpenOrder, hasSentPrice } from './earlierOrder'
@@ -100,7 +99,7 @@ const joinEarlierOrder = async ({ content }: ShownOrder) => {
     )
   }
   void rereadUntilChanged(CACHED_API.CART)
-  return accept(order)
+  return accept({ ...order, total: order.answer.order.price ?? order.total })
 }
 
 /** How long an order waits for a new reading where a recent answer will do. */
@@ -176,11 +175,9 @@ const orderAnew = (shown: ShownOrder, address: OrderAddress | null) =>
     return accept(order)
   })
 
-/** The note and the consents belong to this order. They must not go out with the next one. */
+/** If the application ends on the payment page, its next start goes on from the shop's answer. */
 const accept = (order: AnsweredOrder) => {
-  const { sentOrder, orderNote } = getState()
-  sentOrder.setRecord(order)
-  orderNote.forgetOrder()
+  getState().sentOrder.setRecord(order)
   return order
 }
 
@@ -196,12 +193,8 @@ const payByCard = async (order: AnsweredOrder, openLink: Checkout['openLink']) =
 
 /** Also called after a restart, if the application ended before the thank-you page opened. */
 export const thank = ({ answer, total }: AnsweredOrder, openThanks: Checkout['openThanks']) => {
-  void logPurchaseEvent(answer.order.orderNumber, total)
+  concludeOrder(answer.order.orderNumber, total)
   openThanks({ ...createParams(answer), personNumber: getState().auth.personNumber })
-  // The new order, the spent points and the shop's message about it.
-  void rereadOrders()
-  void reread(CACHED_API.USER)
-  void reread(CACHED_API.NOTIFICATIONS)
 }
 
 const COMBINATION_REFUSED = 1026

@@ -6,7 +6,6 @@ import type { ScreenProps } from '@/navigation/routes'
 import { getUserOrderDetailNavigationState } from '@/shop/order/getUserOrderDetailNavigationState'
 import { TimelineSection } from '@/shop/order/timeline/TimelineSection'
 import { usePersonNumber } from '@/state/session/authHooks'
-import { useStore } from '@/state/store/useStore'
 import { gap } from '@/theme/tokens'
 import { DeliveryDateSection } from './DeliveryDateSection'
 import { LookingForwardSection } from './LookingForwardSection'
@@ -34,7 +33,6 @@ export const ThankYou = (page: Page) => {
 const Thanks = ({ navigation, route }: Page) => {
   const { address, order, shipping, deliveryData, nextSteps, cart, price, currencySymbol } = route.params ?? {}
   useLeavingCheckoutBehind({ navigation, route })
-  useEffect(forgetThankedOrder, [])
 
   const goToOrderDetail = () => {
     if (order?.id) {
@@ -64,14 +62,6 @@ const Thanks = ({ navigation, route }: Page) => {
       <NeedHelpSection onGoOrderDetailPress={goToOrderDetail} />
     </Template>
   )
-}
-
-/** The customer sees his order now, so he need not be told about it after a restart. */
-const forgetThankedOrder = () => {
-  const { record, setRecord } = useStore.getState().sentOrder
-  if (record?.answer) {
-    setRecord(null)
-  }
 }
 
 /** The order is placed: going back leads to where the shopping began, and a basket opened from here is a new one. */

@@ -6,7 +6,6 @@ import { writeMemory } from '@/api/writeMemory'
 import { openFakeShop, pass } from '../../../../tests/fakeShop'
 import { navigation, openPages } from '../../../../tests/openPages'
 import { OrderCancelCTA } from './OrderCancelCTA'
-import { isCancellable } from './useCancelOrder'
 
 const READ = 'GET 1.1/user/orders/ORD.1'
 const WRITE = 'POST 1.0/order/cancel'
@@ -45,14 +44,6 @@ it('warns of a parcel that has left since the order was read, wherever the custo
     'Již jsme ji předali přepravci, proto zásilku nepřebírejte.',
     undefined,
   ])
-})
-
-it.each([
-  { change: {}, isOffered: true },
-  { change: { cancellable: 'NO' }, isOffered: false },
-  { change: { canceled: true }, isOffered: false },
-])('is offered for an order with $change: $isOffered', ({ change, isOffered }) => {
-  expect(isCancellable({ ...order, ...change } as OrderRecord)).toBe(isOffered)
 })
 
 it('reports success for an order that was already cancelled elsewhere', async () => {
