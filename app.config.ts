@@ -71,6 +71,9 @@ const config: ExpoConfig = {
       // By this id and country the application finds its newest version in the store.
       AppStoreID: env.RYX_APP_STORE_ID,
       AppStoreCountry: 'cz',
+      // Else Firebase measures each call once more by itself, with the words that customers have typed into its address. On
+      // Android it does so only with the plugin of "@react-native-firebase/perf", which is left out for this reason.
+      firebase_performance_instrumentation_enabled: false,
     },
   },
   android: {
@@ -161,7 +164,6 @@ const config: ExpoConfig = {
     // The permission to track is asked for Facebook's sign-in only.
     ['@react-native-firebase/analytics', { ios: { withoutAdIdSupport: true } }],
     '@react-native-firebase/crashlytics',
-    '@react-native-firebase/perf',
     [
       '@react-native-google-signin/google-signin',
       // Google signs nobody in here unless the application answers to its reversed client id.

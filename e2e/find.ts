@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test'
 
-// Finds what a customer sees, by its name. Pages below the open one stay in the document.
+// Finds what a customer sees, by its name: the pages below the open one stay in the document, but do not count.
 
 export const getButton = (page: Page, name: string | RegExp) =>
   page.getByRole('button', { name, exact: true }).filter({ visible: true })

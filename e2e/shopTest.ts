@@ -3,8 +3,8 @@ import type { ShopDoors } from '../shop-server/connectDoors.ts'
 import { type RunningShop, startShop } from '../shop-server/startShop.ts'
 
 /**
- * Each worker has a shop of its own, which also serves the application. Each test finds it as it was at its start. A
- * test in which the page throws fails.
+ * Each worker has a shop of its own, which also serves the application and is reset before each test. A test in which
+ * the page throws fails.
  */
 export const test = base.extend<{ shop: ShopDoors }, { runningShop: RunningShop }>({
   runningShop: [

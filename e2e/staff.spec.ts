@@ -53,7 +53,7 @@ test('staff go from shop to shop, and none hears of another', async ({ page, sho
 test('staff present another version to the shop, and find a product by its kind', async ({ page, shop }) => {
   await signIn(page, shop, 'petr')
   await startAt(page, 'About')
-  // In the page itself, because the three taps have half a second.
+  // Tapped by a script, because the three taps must come within half a second.
   await page.getByTestId('testIDVersionNumber').evaluate((line: HTMLElement) => {
     for (let tap = 0; tap < 3; tap++) line.click()
   })

@@ -7,7 +7,7 @@ const openCatalogue = async (page: Page) => {
   await startAt(page, 'RootCatalogue')
 }
 
-/** These show that nothing is drawn. */
+/** Stories in which nothing may be drawn. */
 const EMPTY = ['OrderContactlessInfo - default', 'ProductPriceLevel - empty', 'ProductPriceLevel - EU']
 
 /** Runs in the browser: opens one story after another, and names those in which a part is missing. */
@@ -21,7 +21,7 @@ const readStories = async (empty: string[]) => {
     // What stands below the frame's own lines, or over the whole page.
     const parts = '[data-testid=testIDToggleTheme] ~ *, [role=dialog]'
     const isDrawn = () => find(parts).some(({ offsetHeight }) => offsetHeight > 0)
-    // Some read first, which may take a while.
+    // Some stories read from the shop before they draw.
     for (let wait = 0; wait < 100 && (wait < 2 || !(isDrawn() || empty.includes(title))); wait += 1) {
       await new Promise((resolve) => setTimeout(resolve, 30))
     }

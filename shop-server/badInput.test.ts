@@ -42,7 +42,7 @@ it('no nonsense makes any endpoint fail', async () => {
   }
 
   for (const [method = '', path = ''] of Object.keys(endpoints).map((endpoint) => endpoint.split(' '))) {
-    // One of them deletes the account.
+    // One of the endpoints deletes the account.
     await doors.reset()
     await signIn(phone)
     const bodies = method === 'GET' ? [] : BODIES

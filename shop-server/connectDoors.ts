@@ -2,7 +2,7 @@ import type { WebConfig } from '@/api/records/config'
 import { type AnswerToTell, DOOR_HEADER } from './doors.ts'
 import type { ReceivedRequest } from './Environment.ts'
 
-/** Opens the test doors of one environment, by which a test looks into a running shop and changes it. */
+/** The test doors of one environment, by which a test looks into a running shop and changes it. */
 export const connectDoors = (shopUrl: string, environment: string) => {
   const call = async (method: string, path: string, body?: unknown) => {
     const response = await fetch(`${shopUrl}/${environment}/test-doors/${path}`, {

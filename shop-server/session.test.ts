@@ -1,5 +1,5 @@
 import { connectPhone } from './connectPhone.ts'
-import { signCall } from './signing.ts'
+import { DEFAULT_SIGNING_KEY, signCall } from './signing.ts'
 import { openTestShop, SAMPLE_LOGIN, signIn } from './testShop.ts'
 
 const shop = openTestShop()
@@ -84,7 +84,7 @@ it.each<{ what: string; change: Record<string, string> }>([
   { what: 'none', change: { 'X-Mobile-Security-Hash': '' } },
   { what: 'one of another key', change: signCall('1.0.0', 'jiný klíč', Date.now()) },
   { what: 'one for another version', change: { 'X-Mobile-Version': '1.0.1' } },
-  { what: 'one of last week', change: signCall('1.0.0', 'local-signing-key', Date.now() - 7 * 86_400_000) },
+  { what: 'one of last week', change: signCall('1.0.0', DEFAULT_SIGNING_KEY, Date.now() - 7 * 86_400_000) },
 ])('answers 401 to a signature that is $what', async ({ change }) => {
   const { phone } = shop.open()
   expect((await phone.send('GET 1.2/cart')).status).toBe(200)

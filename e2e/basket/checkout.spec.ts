@@ -23,7 +23,7 @@ const openFilledCheckout = async (page: Page, payment: RegExp = /Dobírkou/) => 
   await choose(page, 'Vyberte typ platby', payment)
 }
 
-/** Without the sample ones, which are older. */
+/** The orders of this test. The sample ones are older. */
 const readOrders = async (phone: Phone) =>
   (await phone.send('GET 1.1/user/orders')).data.items.filter(({ orderDate }) => Number(orderDate) > Date.now() - HOUR)
 
@@ -98,7 +98,8 @@ test('the application that was ended while it waited for the answer tells at its
   await page.reload()
   const dialog = page.getByRole('alertdialog', { name: EXISTS })
   await dialog.getByRole('button', { name: 'Zavřít' }).click()
-  await page.reload()
+  // The dialog would come only after the orders have been read.
+  await page.reload({ waitUntil: 'networkidle' })
   await expect(page.getByRole('tab', { name: 'Domů' })).toBeVisible()
   await expect(dialog).toHaveCount(0)
 })

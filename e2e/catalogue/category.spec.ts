@@ -89,7 +89,7 @@ test('a long list scrolls without blank areas in both layouts and rests while it
   await list.evaluate((view) => {
     view.scrollTop = 3000
   })
-  // Not by the button above the list, which would have to be scrolled to.
+  // By the route: the button for it stands above the list, which would have to be scrolled back.
   const openFilters = () => openRoute(page, 'CategoryFilter', { id: 'notebooky', name: 'Notebooky' })
   await openFilters()
   await expect(page.getByRole('button', { name: 'Značka' })).toBeVisible()

@@ -26,7 +26,7 @@ test('a guest opens the first thread of a product, and the way back passes no si
   await shop.tellAnswer({ method: 'POST', path: 'discussion/*', status: 500, body: { code: 1 } })
   await getButton(page, 'Vložit').click()
   await expect(page.getByText('Nepodařilo se vytvořit diskuzi.')).toBeVisible()
-  // The shop takes it, but the answer gets lost: sent again, it would be there twice.
+  // The shop takes the thread, but its answer gets lost: sent again, the thread would be there twice.
   await shop.tellAnswer({ method: 'POST', path: 'discussion/*', isServed: true, status: 502 })
   await getButton(page, 'Vložit').click()
 
@@ -76,7 +76,7 @@ test('a customer answers, changes and deletes, and finds everything as the shop 
   await expect(getTitle(page, '2 reakce')).toBeVisible()
 
   await getButton(page, 'Nahlásit').first().click()
-  // Both pages have a button of that name.
+  // Both pages have a button "Nahlásit", so the next one must be open first.
   await expect(getButton(page, 'Odpovědět')).toHaveCount(0)
   await getButton(page, 'Nahlásit').click()
   await expect(page.getByText('Hodnota je povinná')).toHaveCount(3)

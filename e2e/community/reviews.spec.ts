@@ -61,7 +61,7 @@ test('a buyer signs in on the way to his review, and finds it wherever the produ
   await shop.tellAnswer({ method: 'POST', path: `products/${id}/review`, status: 500, body: { code: 1 } })
   await getButton(page, 'Uložit recenzi').click()
   await expect(page.getByText('Chyba při tvorbě recenze.')).toBeVisible()
-  // The shop takes it, but the answer gets lost.
+  // The shop takes the review, but its answer gets lost.
   await shop.tellAnswer({ method: 'POST', path: `products/${id}/review`, isServed: true, status: 502 })
   await getButton(page, 'Uložit recenzi').click()
 

@@ -31,7 +31,7 @@ test('a guest presses the bell above a product, signs in at the second attempt a
 })
 
 test('a new customer makes mistakes, registers and goes on to where he wanted', async ({ page, shop }) => {
-  await startAt(page, 'RootSignIn', { finalAddress: 'WatchDogs' })
+  await startAt(page, 'RootSignIn', { finalAddress: 'RootFavorites' })
   await getButton(page, /^Nemáte ještě účet/).click()
   const register = getButton(page, 'Zaregistrovat')
   const fill = async (values: Record<string, string>) => {
@@ -70,10 +70,9 @@ test('a new customer makes mistakes, registers and goes on to where he wanted', 
   await fill({ 'Uživatelské jméno *': 'jonova' })
   await register.click()
 
-  await expect(getTitle(page, 'Hlídání cen a novinek')).toBeVisible()
+  await expect(getTitle(page, 'Oblíbené produkty')).toBeVisible()
   await page.goBack()
-  await expect(getTitle(page, 'Registrace uživatele')).toHaveCount(0)
-  await expect(getButton(page, 'Přihlášení pomocí RYX účtu')).toHaveCount(0)
+  await expect(page.getByRole('tab', { name: 'Domů' })).toBeVisible()
 })
 
 const SERVICES = [
@@ -115,6 +114,8 @@ test('another customer sees nothing of the first', async ({ page, shop }) => {
   await remove.first().click()
   await page.getByRole('dialog').getByRole('button', { name: 'Smazat' }).click()
   await expectToast(page, 'Byli jste automaticky odhlášeni.')
+  // As long as the shop is silent, the page could only show what is left of the first customer.
+  await shop.tellAnswer({ path: 'user/deliveryAddresses', method: 'GET', delay: 20_000, times: 9 })
   await openRoute(page, 'RootSignIn', { finalAddress: 'DeliveryAddress' })
   await fillSignIn(page, 'novy')
   await expect(getTitle(page, 'Doručovací adresy')).toBeVisible()
@@ -136,7 +137,7 @@ test('a shop that forgets the session without a word is found out, and the next 
 }) => {
   await signIn(page, shop, 'jana')
   await page.goto('/')
-  await expect(getTitle(page, 'Moje RYX')).toHaveCount(0)
+  await expect(page.getByTestId('testIDHeaderLOGO')).toBeVisible()
   const product = await findProduct(connectPhone(shop.apiUrl))
   await shop.reset()
 

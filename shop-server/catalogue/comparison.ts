@@ -66,7 +66,7 @@ const createGroup = (entries: Entry[], productGroups: CompareParamsGroup['produc
   }
 }
 
-/** Made of the name: a running number would change as soon as another group has gone. */
+/** Made of the name: a running number would stand for another group as soon as one has gone. */
 const getGroupId = (title: string) => [...title].reduce((id, letter) => (31 * id + letter.charCodeAt(0)) % 100_003, 1)
 
 /** The first entry covers all compared products, each further one a single category. */

@@ -39,7 +39,7 @@ export const filterProducts = (products: SampleProduct[], selected: SelectedFilt
 
 type Tally = { counts: Map<string, number>; min: number; max: number }
 
-/** The products of each value under all other filters: a second value of the same filter adds products. */
+/** Counts the products of each value under the other filters alone: a second value of the same filter adds products. */
 const createTallies = (products: SampleProduct[], selected: SelectedFilter[]) => {
   const conditions = createConditions(selected)
   const tallies = new Map<string, Tally>()

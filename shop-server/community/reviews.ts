@@ -48,7 +48,7 @@ export const listReviewsOf = ({ reviews }: Environment, author: Account) =>
     .filter((review) => review.author === author)
     .sort((one, other) => other.record.createdDate - one.record.createdDate)
 
-/** Each customer writes one of a product. */
+/** A customer can review a product only once. */
 export const findReviewOf = ({ reviews }: Environment, productId: string, customer?: Account) =>
   reviews.get(productId)?.find(({ author }) => author && author === customer)
 

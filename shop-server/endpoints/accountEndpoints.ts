@@ -35,7 +35,6 @@ const marketingSettings: z.ZodType<MarketingSettings> = z.looseObject({
   questionnaires: z.boolean(),
   plimMagNews: z.boolean(),
 })
-/** A customer's name, contacts and address. */
 export const personFields = {
   email: z.string().min(1),
   firstName: z.string(),

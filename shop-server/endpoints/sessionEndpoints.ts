@@ -27,7 +27,7 @@ const isSame = (one: string, other: string) => one.toLowerCase() === other.toLow
 
 const findByEmail = ({ accounts }: Environment, email: string) => accounts.find(({ data }) => isSame(data.email, email))
 
-/** The guest's session stays open, but empty: without it, a slow answer to the guest would bring a new session. */
+/** The guest's emptied session stays open: else a late call of the guest would bring a new one and sign him out. */
 const signIn = (call: CallContext, account: Account) => {
   joinCarts(call.session.guest, account)
   call.session.guest = createBelongings()

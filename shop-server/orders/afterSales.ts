@@ -10,10 +10,7 @@ import type { Account, Environment } from '../Environment.ts'
 import { isGoods } from './orderRows.ts'
 import { isVoucherUsed, readOrders } from './orders.ts'
 
-/**
- * Invoices, complaints and insurances follow from a customer's orders. Those change with time, so all is worked out
- * when read.
- */
+// Invoices, purchases and insurances follow from the orders, which change with time: all is worked out when it is read.
 
 const DAY = 86_400_000
 const YEAR = 365 * DAY

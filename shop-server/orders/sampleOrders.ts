@@ -61,7 +61,7 @@ const TWO_PARCELS = ['První zásilka', 'Druhá zásilka'].map((title, index) =>
 
 const WAITING_IN_STORE: Sample = { at: 'FOR_PICKUP', isForPickup: true, hasCounter: true }
 
-/** One for each look that an order can have, the newest first. */
+/** One order for each look that an order can have, the newest first. */
 const ALL_LOOKS: Sample[] = [
   {
     at: 'NEW',

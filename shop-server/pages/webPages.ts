@@ -5,7 +5,7 @@ import { serveStatic } from '@hono/node-server/serve-static'
 import { Hono } from 'hono'
 
 const FOREVER = 'public, max-age=31536000, immutable'
-/** The export puts a hash of the content into the names of these. */
+/** Files whose name has a hash of their content, which the export puts there. */
 const HASHED = /[.-][0-9a-f]{20,}\./
 
 /** Writes a compressed copy beside each script, where the server looks for it. A changed script has another name. */

@@ -2,6 +2,7 @@ import { inspect } from 'node:util'
 import { log } from '@/core/log'
 import { http } from '@/platform/network/http'
 import type { HttpAnswer, HttpRequest } from '@/platform/network/http.types'
+import { startHttpMetric } from '@/platform/network/httpMetrics'
 import { crashReporting } from '@/platform/services/crashReporting'
 import { connectFakeSession } from '../../tests/connectFakeSession'
 import { abandonCalls } from './calls/clientSession'
@@ -13,7 +14,9 @@ import { getLoggedUrl, RequestFailure } from './RequestFailure'
 jest.mock('@/platform/network/http', () => ({
   http: { send: jest.fn(), upload: jest.fn(), clearCookieJar: () => {} },
 }))
-jest.mock('@/platform/network/httpMetrics', () => ({ startHttpMetric: () => Promise.reject(new Error('No metrics')) }))
+jest.mock('@/platform/network/httpMetrics', () => ({
+  startHttpMetric: jest.fn(() => Promise.reject(new Error('No metrics'))),
+}))
 jest.mock('@/platform/services/crashReporting', () => ({
   crashReporting: { setAttribute: async () => {}, log: jest.fn(async () => {}), recordError: jest.fn(async () => {}) },
 }))
@@ -300,14 +303,14 @@ it('leaves a status that the caller expects to the caller', async () => {
   expect(crashReporting.recordError).not.toHaveBeenCalled()
 })
 
-it('writes no secret into logs and failures', async () => {
+it('writes no secret into logs, failures and measurements', async () => {
   const lines: string[] = []
   jest.spyOn(log, 'debug').mockImplementation(async (line) => {
     lines.push(typeof line === 'string' ? line : line())
   })
   cookies = { JSESSIONID: 'secret-session' }
   const registration = {
-    url: 'user/registration',
+    url: 'user/registration?email=a@b.cz',
     method: 'POST',
     data: { email: 'a@b.cz', password: 'secret-word' },
   } as const
@@ -321,7 +324,8 @@ it('writes no secret into logs and failures', async () => {
   })
 
   const hash = sent?.headers['X-Mobile-Security-Hash'] ?? 'missing'
-  const written = inspect([await failure, lines, jest.mocked(crashReporting.recordError).mock.calls], { depth: 9 })
+  const reports = [crashReporting.recordError, startHttpMetric].map((report) => jest.mocked(report).mock.calls)
+  const written = inspect([await failure, lines, reports], { depth: 9 })
   expect(sent).toMatchObject({
     body: expect.stringContaining('secret-word'),
     headers: { Cookie: 'JSESSIONID=secret-session' },

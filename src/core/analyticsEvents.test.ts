@@ -23,6 +23,11 @@ it('describes a product by its price of today and as many categories as it has',
 it.each([
   { what: 'a shown banner without a name', send: () => logBannerView({ id: 'b' }), params: { promotion_name: '' } },
   { what: 'a pressed banner', send: () => logBannerClick({ id: 'b' }), params: { creative_slot: 'hp' } },
+  {
+    what: 'a long name by its first 100 letters',
+    send: () => logBannerView({ id: 'b', name: 'a'.repeat(101) }),
+    params: { promotion_name: 'a'.repeat(100) },
+  },
   { what: 'no banner', send: () => logBannerClick(undefined) },
   { what: 'a product in the cart', send: () => logAddToCartEvent(99), params: { value: 99, currency: 'CZK' } },
   {

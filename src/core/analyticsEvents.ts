@@ -1,4 +1,5 @@
 import { analytics } from '@/platform/services/analytics'
+import { isString } from './texts'
 
 /** One product in an event. */
 export type AnalyticsItem = {
@@ -29,14 +30,11 @@ type AnalysedProduct = {
 
 const CURRENCY = 'CZK'
 
-/** The service drops longer texts. */
-const shorten = (text?: string | null) => text?.slice(0, 100) ?? ''
-
 export const toAnalyticsItem = (product: AnalysedProduct): AnalyticsItem => {
   const [first, second, third, fourth, fifth] = product.defaultCategory?.path ?? []
   return {
     item_id: product.id,
-    item_name: shorten(product.name),
+    item_name: product.name,
     item_brand: product.manufacturerName,
     item_category: first?.name,
     item_category2: second?.name,
@@ -48,12 +46,16 @@ export const toAnalyticsItem = (product: AnalysedProduct): AnalyticsItem => {
   }
 }
 
-export const getBannerParams = ({ id, name }: Banner) => ({ promotion_id: id, promotion_name: shorten(name) })
+export const getBannerParams = ({ id, name }: Banner) => ({ promotion_id: id, promotion_name: name ?? '' })
+
+/** The service drops texts of more than 100 letters. */
+const shortenTexts = (params: object): object =>
+  JSON.parse(JSON.stringify(params, (_, value) => (isString(value) ? value.slice(0, 100) : value)))
 
 /** Nobody waits for an event, and a lost one is no failure of the application. */
 const send = async (name: string, params: object) => {
   try {
-    await analytics.logEvent(name, params)
+    await analytics.logEvent(name, shortenTexts(params))
   } catch {}
 }
 

@@ -39,6 +39,22 @@ it.each([
   expect(mockReports).toEqual(reported)
 })
 
+it('reports refused calls at different places, unless they differ only by ids or data', async () => {
+  const refuse = (path: string, code: number) =>
+    `Response for "https://shop.test/${path}" of type "GET", code "${code}"`
+  const texts = [
+    refuse('1.0/products/SI.1-A', 1007),
+    refuse('1.0/products/SI.2-B', 1007),
+    refuse('1.0/products/SI.2-B', 1008),
+    refuse('1.0/user/orders/17', 1007),
+    'No delivery with id 7: [{"id":"a"}]',
+    'No delivery with id 8: []',
+  ]
+  for (const text of texts) await log.error(text)
+  const places = mockReports.flatMap(([, , place]) => place ?? [])
+  expect(places.map((place) => places.indexOf(place))).toEqual([0, 0, 2, 3, 4, 4])
+})
+
 it('never fails its caller', async () => {
   jest.mocked(crashReporting.setAttribute).mockRejectedValueOnce(new Error('No service'))
   await expect(log.error('Message')).resolves.toBeUndefined()

@@ -19,10 +19,10 @@ export const withoutQueries = (text: string) => text.replace(/(\bhttps?:\/\/[^\s
 const toError = (failure: unknown) => (failure instanceof Error ? failure : new Error(String(failure)))
 
 /**
- * Crash reporting sorts errors by the place where they were made, which is here for every error that is only a text. So it
- * gets the text as a place, without the ids of single products and orders.
+ * Crash reporting sorts errors by the place where they were made. An error that is only a text is made in this file, so its
+ * text serves as the place, without ids and data. Numbers in quotes stay: they are the status and code of a refused call.
  */
-const getPlace = (message: string) => message.replace(/[\w.-]*\d{4}[\w.-]*/g, '*')
+const getPlace = (message: string) => message.replace(/[{[].*|(?<![\w."-])[\w.-]*\d[\w.-]*/gs, '*')
 
 /** Callers do not wait for it. No message may hold a cookie, a password, a sign-in token or a customer's data. */
 export const log = {

@@ -1,8 +1,9 @@
 import '../../tests/openNavigation'
 import { screen } from '@testing-library/react-native'
+import * as linking from 'expo-linking'
 import { StyleSheet } from 'react-native'
 import { pass } from '../../tests/fakeShop'
-import { go, openNavigation } from '../../tests/openNavigation'
+import { getOpenPages, go, openNavigation } from '../../tests/openNavigation'
 import { navigationRef } from './openNestedRoute'
 
 jest.mock('react-native-safe-area-context', () => {
@@ -45,6 +46,12 @@ const getRoom = (title: string) => {
   const frames = screen.root?.queryAll((frame) => frame.queryAll((inner) => inner === heading).length > 0) ?? []
   return Math.min(...frames.map(({ props }) => Number(StyleSheet.flatten(props.style)?.maxWidth) || Infinity))
 }
+
+test('an iPhone opens the link of a notification that came before the application listened', async () => {
+  jest.spyOn(linking, 'getLinkingURL').mockReturnValueOnce('ryxapp://RootOfficeDetail?id=praha')
+  await openNavigation()
+  expect(getOpenPages()).toBe('Tabs(HomeTab(Home)) RootOfficeDetail')
+})
 
 test('an iPhone keeps no room beside the arrow for the name of the page before', async () => {
   await openNavigation()

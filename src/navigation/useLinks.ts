@@ -1,7 +1,7 @@
 import { getActionFromState, type LinkingOptions } from '@react-navigation/native'
 import { getLinkingURL } from 'expo-linking'
 import { useEffect } from 'react'
-import { Linking } from 'react-native'
+import { Platform } from 'react-native'
 import { getStateFromLink } from './getStateFromLink'
 import { returnFocus } from './returnFocus'
 import type { RootStackParamList } from './routes'
@@ -19,8 +19,9 @@ const getActionFromLink: ReadAction = (...link) => {
 
 const linking: LinkingOptions<RootStackParamList> = {
   prefixes: ['ryxapp://'],
-  // On iPhones the link of a tapped notification comes a moment after the start, perhaps before anybody listens.
-  getInitialURL: async () => (await Linking.getInitialURL()) ?? getLinkingURL(),
+  // iOS sends the link of a tapped notification half a second after the start, when a slow phone does not listen yet. On
+  // Android the navigation's own way is right: there, this function would open the last link again after a return.
+  getInitialURL: Platform.OS === 'ios' ? async () => getLinkingURL() : undefined,
   // With its name, a link adds a page to those that are open; without, it would close them all.
   config: { initialRouteName: 'RootTabNavigator', screens: {} },
   getStateFromPath: getStateFromLink,

@@ -172,6 +172,6 @@ export const homeStories: StoryGroup[] = [
 
 const styles = StyleSheet.create({
   magazine: { padding: 20, backgroundColor: '#A90E15' },
-  // They are as wide as the screen.
+  // The tiles are as wide as the screen.
   tiles: { marginHorizontal: -10 },
 })

@@ -48,7 +48,7 @@ export const getVariant = (isLoading: boolean, isDisabled: boolean): ButtonVaria
 
 export const basicStyles = StyleSheet.create({
   button: {
-    // A touch shows by the pressed colours: the button does not fade as well.
+    // The pressed colours already answer a touch, so the button must not fade as well.
     opacity: 1,
     minHeight: 40,
     borderRadius: sizes.borderRadius,

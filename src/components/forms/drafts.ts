@@ -8,9 +8,9 @@ import { useSingleRun } from '@/core/useSingleRun'
 import { IsInClosedModal } from '../notices/Modal'
 
 // A longer form keeps its text as a draft, under a subject such as "review 123" that also names its write. The draft is
-// deleted when the shop has accepted it, when the customer leaves the form, and when somebody else signs in.
+// deleted when the shop has accepted it, when the customer goes back, and when somebody else signs in.
 
-/** Going back gives the text up. Any other way out keeps it. */
+/** By these actions a customer leaves a page himself. By any other, the page is taken away from him. */
 const GOING_BACK = ['GO_BACK', 'POP']
 
 /**
@@ -56,7 +56,7 @@ const useDropChangesOnUnmount = (subject: string, isChange: boolean) =>
     }
   }, [subject, isChange])
 
-/** An iPhone corrects the last word when the keyboard closes. A form that closes with it must not keep that. */
+/** An iPhone corrects the last word when the keyboard closes. A form that is sent or given up must not keep that. */
 const useCheckIsInFront = () => {
   const navigation = useContext(NavigationContext)
   const isInClosedModal = useContext(IsInClosedModal)
@@ -90,7 +90,7 @@ export const useKeptForm = <Values extends FieldValues>(
   const startValues = getStartValues(start)
   const form = useForm<Values>({ defaultValues: startValues as DefaultValues<Values>, resolver })
   const isChange = 'saved' in start
-  // Fields that were sent and not confirmed, also by an earlier page of this form.
+  // Fields that were sent and are not confirmed yet. The draft of an earlier page may have been sent from there.
   const [sent] = useState(() => new Map(Object.entries((isChange && writeMemory.getDraft(subject)) || {})))
   const { run: submit, isRunning } = useSingleRun(
     form.handleSubmit((values) => {

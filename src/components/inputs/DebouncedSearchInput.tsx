@@ -49,7 +49,7 @@ const delayed = (callback: (text: string) => void, wait: number) => {
   return { call, cancel }
 }
 
-/** Focuses the field when its screen is shown again. While the screen moves, the keyboard would close again. */
+/** Focuses the field when its screen is shown again. A keyboard opened while the screen still moves would close. */
 const useFocusInInputOnScreenFocus = (input: RefObject<TextInputInstance | null>, isAtOnce: boolean) => {
   const navigation = useContext(NavigationContext)
 

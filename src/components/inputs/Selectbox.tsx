@@ -32,7 +32,7 @@ export type SelectboxProps<Option extends SelectboxOption = SelectboxOption> = P
 /** Stands in the label of a required field, but not in the title of its list. */
 const REQUIRED_MARK = / \*$/
 
-/** In a browser, `Pressable` sets `aria-disabled` by its own `disabled`, which would also refuse the press. */
+/** In a browser, `Pressable` overwrites `aria-disabled` by its `disabled`, which would also refuse the press. */
 const describeState = (isDisabled: boolean) => ({ 'aria-disabled': isDisabled, accessibilityDisabled: isDisabled })
 
 /** A form field that opens a list of options. */
@@ -59,7 +59,7 @@ export const Selectbox = <Option extends SelectboxOption>({
   const press = () => {
     onFocused()
     if (!disabled) {
-      // The list would open behind it.
+      // The list would open behind the keyboard.
       dismissKeyboard()
       open()
     }

@@ -109,7 +109,7 @@ export const FieldBox = ({
   const isExpanded = focused || text !== ''
   const hasCaption = withLabel && Boolean(label)
   const isSecure = variant === 'SECURE'
-  // The keyboard would begin them with a capital and correct them.
+  // The keyboard would begin passwords and e-mails with a capital letter, and correct them.
   const hasNoWords = isSecure || handedOn.keyboardType === 'email-address'
   const RightIcon = rightIcon ? rightIcon.icon : getRightIcon(variant, isHidden)
   const pressRightIcon = isSecure ? () => setIsHidden(!isHidden) : rightIcon?.onClick

@@ -21,7 +21,8 @@ type HeaderFilterProps<Id extends string> = {
 }
 
 /**
- * The line above a list: the number of records, and the chosen filter. The dialog marks a filter until it is confirmed.
+ * The line above a list: the number of records, and the chosen filter. In its dialog a filter is only marked until the
+ * customer confirms it.
  */
 export const HeaderFilter = <Id extends string>({
   name = '',

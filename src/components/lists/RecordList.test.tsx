@@ -91,7 +91,7 @@ it('no row of another filter stands in while a failed one is read again', async 
   expect(screen.queryByText(/^invoice/)).toBeNull()
 })
 
-it('offers other pages only when all rows stand: each one more would push them away from the finger', async () => {
+it('offers other pages only when all rows are drawn: a later row would push the buttons away from the finger', async () => {
   await renderApp(
     <RecordList
       items={['a', 'b', 'c']}

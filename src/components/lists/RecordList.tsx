@@ -17,7 +17,7 @@ import type { PageError, Read } from '../page/pageErrors'
 import { PagerFooter, type PagerFooterProps } from './Pager'
 
 export type RecordListReading = {
-  /** Another question scrolls the list to its top. */
+  /** What the rows answer, such as a filter. With another question, the list begins at its top. */
   question: string
   read: Read
   failure?: PageError

@@ -86,7 +86,7 @@ export const usePagedList = <Item, Args extends unknown[]>(
   const list = mergeInfiniteData(pages)
   useMoreFailure(read, pages.length)
 
-  // Without pages, resetting the size would delete the failure from the cache.
+  // Without pages, resetting would delete the failure: the next list would neither show it nor ask the shop again.
   const hasPages = !!answer.data
   useLayoutEffect(() => (hasPages ? () => forgetMorePages(setSize) : undefined), [hasPages, setSize])
 

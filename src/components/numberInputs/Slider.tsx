@@ -59,7 +59,7 @@ const Thumb = ({ label, value, position, lowest, highest, length, onChange, trac
       aria-valuemin={lowest}
       aria-valuemax={highest}
       aria-valuenow={value}
-      // Without it, an iPhone says how much of the scale that is.
+      // An iPhone would otherwise say the value as a percentage of the scale.
       aria-valuetext={String(value)}
       accessibilityActions={[{ name: 'increment' }, { name: 'decrement' }]}
       onAccessibilityAction={({ nativeEvent }) => moveBy(nativeEvent.actionName === 'increment' ? 1 : -1)}

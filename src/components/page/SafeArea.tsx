@@ -7,7 +7,7 @@ const EDGES: Edge[] = ['top', 'right', 'bottom', 'left']
 /** The edges of the screen from which something else, such as a header, keeps the content away already. */
 export const TakenEdges = createContext<Edge[]>([])
 
-/** Keeps its content clear of notches. It also works without their measures, which an error page may come before. */
+/** Keeps its content clear of notches, once they are measured: an error page may be drawn before. */
 export const SafeArea = (props: ViewProps) => {
   const takenEdges = useContext(TakenEdges)
   const isMeasured = useContext(SafeAreaInsetsContext) !== null

@@ -24,8 +24,8 @@ afterEach(() => jest.useRealTimers())
 it.each([
   { place: 'in front', go: noop, pages: ['Orders'], draft: undefined },
   { place: 'behind another page', go: () => navigation.navigate('Home'), pages: ['Orders', 'Home'], draft: TYPED },
-  { place: 'already left', go: () => navigation.goBack(), pages: ['Orders'], draft: undefined },
-])('closes the page whose work is done, and no other, when that is $place', async ({ go, pages, draft }) => {
+  { place: 'that was left before', go: () => navigation.goBack(), pages: ['Orders'], draft: undefined },
+])('a page $place is gone once its work is done, and all others stay', async ({ go, pages, draft }) => {
   await openPages({ Orders: Nothing, ReviewUpdate: Form, Home: Nothing }, 'ReviewUpdate', { reviewId: '1' })
   writeMemory.keepDraft(SUBJECT, TYPED)
   await act(async () => go())

@@ -14,8 +14,8 @@ export const PictureRow = <Item,>({ shownIndex, onChange, ...row }: PictureRowPr
   return (
     <FlatList
       {...row}
-      // Makes a new list when a phone is unfolded. The old one would keep its offset, where another picture stands
-      // then, and Android would scroll before the pictures have their new width.
+      // A new list when a phone is unfolded. The old one would keep its offset, where another picture stands then. If
+      // it was told to scroll, Android would do so before the pictures have their new width.
       key={width}
       initialScrollIndex={shownIndex}
       horizontal

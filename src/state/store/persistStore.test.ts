@@ -58,10 +58,14 @@ it('writes changes that follow each other once, the last state of all, and finds
   expect(next.store.getState().optionalVersion).toBe('50')
 })
 
-it('keeps cookies in secure storage alone and forgets them with the session', async () => {
+it('keeps cookies in secure storage alone, from when their customer is known to the end of his session', async () => {
   const { store, restored } = start()
   await restored
   const { auth } = store.getState()
+
+  store.setState({ auth: { ...auth, isSigningIn: true, cookies: { JSESSIONID: 'secret-1' } } })
+  await pass()
+  expect(await secureStorage.getItem('auth.cookies.JSESSIONID')).toBeNull()
 
   store.setState({ auth: { ...auth, isLoggedIn: true, cookies: { JSESSIONID: 'secret-1' } } })
   await pass()
@@ -69,15 +73,6 @@ it('keeps cookies in secure storage alone and forgets them with the session', as
   expect(await storage.getItem(STORE_KEY)).not.toContain('secret-1')
 
   store.setState({ auth: { ...auth, cookies: {} } })
-  await pass()
-  expect(await secureStorage.getItem('auth.cookies.JSESSIONID')).toBeNull()
-})
-
-it('saves nothing of a sign-in before the shop has said whose it is', async () => {
-  const { store, restored } = start()
-  await restored
-  const { auth } = store.getState()
-  store.setState({ auth: { ...auth, isSigningIn: true, cookies: { JSESSIONID: 'of nobody yet' } } })
   await pass()
   expect(await secureStorage.getItem('auth.cookies.JSESSIONID')).toBeNull()
 })

@@ -8,7 +8,7 @@ import { secureStorage } from '@/platform/storage/secureStorage'
 import { storage } from '@/platform/storage/storage'
 import { CATEGORY_SORTS } from '../catalogue/categorySorts'
 import { persistStore } from './persistStore'
-import { restoreState, STORE_KEY, UNREADABLE_STORE_KEY } from './restoreState'
+import { restoreState, STORE_KEY } from './restoreState'
 import type { StoreState } from './SliceBuilder'
 import { storeRestoration, useStore } from './useStore'
 
@@ -17,7 +17,7 @@ const NAMES = ['JSESSIONID', 'envelopeContextId', 'BIGipServerryx-dynamic-pool']
 const SECURE_KEYS = NAMES.flatMap((name) => [name, `auth.cookies.${name}`])
 
 const fill = async (plain: Record<string, string | undefined>, secure: Record<string, string> = {}) => {
-  for (const key of [STORE_KEY, UNREADABLE_STORE_KEY, 'is_logged_in', 'ryx-session-address']) {
+  for (const key of [STORE_KEY, 'is_logged_in', 'ryx-session-address']) {
     await (plain[key] ? storage.setItem(key, plain[key]) : storage.removeItem(key))
   }
   for (const key of SECURE_KEYS) {
@@ -63,7 +63,6 @@ it.each([
   jest.mocked(googleSignIn.signOut).mockClear()
 
   expect(await startAndSave()).toEqual({ ...initial, isHydrated: true })
-  expect(await storage.getItem(UNREADABLE_STORE_KEY)).toBe(text ?? null)
   expect(await readSecure()).toEqual({})
   expect(googleSignIn.signOut).toHaveBeenCalledTimes(1)
   // Any call registers the phone with the push service.
@@ -132,12 +131,21 @@ it('signs nobody in without cookies, and leaves nothing of that customer', async
   })
 })
 
-/** Some of the state, its enumerations as their texts. */
-type Stored<Value> = Value extends string
+/** A value with its enumerations as their texts. */
+type Whole<Value> = Value extends string
   ? `${Value}`
   : Value extends object
-    ? { [Key in keyof Value]?: Stored<Value[Key]> }
+    ? { [Key in keyof Value]: Whole<Value[Key]> }
     : Value
+
+/** What is missing here has its initial value. A list and a record that may be null have none, so they must be complete. */
+type Stored<State> = {
+  [Key in keyof State]?: State[Key] extends unknown[]
+    ? Whole<State[Key]>
+    : State[Key] extends object
+      ? Stored<State[Key]>
+      : Whole<State[Key]>
+}
 
 /**
  * The state as phones hold it since the first build. If it no longer fits, a stored value has got another form, which would
@@ -147,14 +155,19 @@ const FIRST_BUILD: Stored<StoreState> = {
   auth: { isLoggedIn: true, personNumber: 2, cookies: {} },
   environment: { type: 'PRODUCTION', url: environments.PRODUCTION },
   optionalVersion: null,
-  selectedDelivery: { kind: 'postOffice', data: { id: 'p1', name: 'Pošta 1', price: 99, deliveryId: '17' } },
+  selectedDelivery: {
+    kind: 'postOffice',
+    data: { id: 'p1', name: 'Pošta 1', street: 'Dlouhá 1', price: 99, deliveryId: '17' },
+  },
   payTypes: { selectedPayType: { id: 'PT.1', paymentCode: 'a', name: 'Hotově' } },
   heureka: { consent: false },
   marketing: { consent: true },
   notifications: { permissionAskStatus: 'RESOLVED', isPushEnabled: false },
   category: {
     sort: { tileVariant: 'TWO_VERTICAL' },
-    filter: { filters: [{ id: 'manufacturer', values: [{ id: 'm1' }] }] },
+    filter: {
+      filters: [{ id: 'maker', name: 'Výrobce', type: 'STRING', values: [{ id: 'm1', name: 'Varnik', count: 3 }] }],
+    },
   },
   pickupPoints: { history: { searches: ['Dlouhá 1, Brno'] } },
   orderNote: { data: { note: 'Zvoňte', customerCode: 'A', cardPaidOrders: [{ date: 1, orderNumber: '1001' }] } },

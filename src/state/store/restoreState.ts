@@ -1,5 +1,6 @@
 import { EnvType, environments } from '@/core/environments'
 import { log } from '@/core/log'
+import { noop } from '@/core/presence'
 import { isString } from '@/core/texts'
 import { getOwnSort } from '../catalogue/categorySorts'
 import { keepForNextCustomer, keepForNextShop, NO_SESSION } from '../session/forgetting'
@@ -11,8 +12,6 @@ import { areCookiesOf, getAndClearLegacyCookies, hasSession, readCookies, SAVED_
 import { withSavedLists } from './savedLists'
 
 export const STORE_KEY = 'ryx-state-storage'
-/** Keeps a damaged text, because the next save takes its place. */
-export const UNREADABLE_STORE_KEY = 'ryx-state-storage-unreadable'
 
 const parseState = (text: string): unknown => {
   try {
@@ -24,13 +23,14 @@ const parseState = (text: string): unknown => {
 
 const readState = async (initial: StoreState) => {
   const text = await MixedStateStorage.getItem(STORE_KEY)
+  // Older builds kept a copy of a damaged state under this key, with all that it said about the customer.
+  void MixedStateStorage.removeItem('ryx-state-storage-unreadable').catch(noop)
   if (text === null) {
     leaveSignInServices()
     return undefined
   }
   const stored = parseState(text)
   if (!isRecord(stored)) {
-    await MixedStateStorage.setItem(UNREADABLE_STORE_KEY, text)
     void log.error('The stored state is damaged')
     // Google, Facebook and the push service remember a customer whom the application no longer knows.
     leaveOutsideServices()
