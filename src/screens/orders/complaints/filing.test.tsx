@@ -34,10 +34,12 @@ const openShop = () => {
     'GET 1.0/user/data': { body: { email: 'jana@ryx.test' } },
     'GET 1.0/rma': () => (shop.isListed ? { body: { items: [...complaints] } } : 'OFFLINE'),
     [FILING]: () => {
-      if (shop.filing !== 'cut') {
-        complaints.unshift({ rmaId: `new${complaints.length}`, product })
+      const add = () => complaints.unshift({ rmaId: `new${complaints.length}`, product })
+      if (shop.filing === 'answered') {
+        setTimeout(add, 4 * SECOND)
+        return { body: {}, delay: 5 * SECOND }
       }
-      if (shop.filing === 'answered') return { body: {}, delay: 5 * SECOND }
+      if (shop.filing === 'unanswered') add()
       shop.isListed = false
       return 'OFFLINE'
     },
@@ -108,11 +110,15 @@ it('a complaint with another text is not called filed because the first one was'
   expect(countFiled()).toBe(2)
 })
 
-it('a complaint about a second piece is not mistaken for the one about the first', async () => {
+it.each([
+  { when: 'after it', pause: 10 * SECOND },
+  { when: 'beside it', pause: SECOND },
+])('a complaint about one piece is not mistaken for that about another, filed $when', async ({ pause }) => {
   const { shop, countFiled } = openShop()
   await openForm('1')
   await describeFault()
-  await file()
+  await fireEvent.press(screen.getByRole('button', { name: 'Reklamovat' }))
+  await pass(pause)
   await act(async () => navigation.navigate('Orders'))
   await act(async () => navigation.navigate('ComplaintForm', getPiece('2')))
   await pass(SECOND)
