@@ -1,8 +1,9 @@
 import type { Page } from '@playwright/test'
 import { findProduct } from '../shop-server/testShop.ts'
+import { getButton, getField } from './find.ts'
 import { openRoute, playInsets } from './phone.ts'
 import { expect, test } from './shopTest.ts'
-import { comeAsGuest } from './signIn.ts'
+import { comeAsGuest, signIn } from './signIn.ts'
 
 /** What no control may use above and below on an iPhone. */
 const [TOP, BOTTOM] = [59, 34]
@@ -62,4 +63,19 @@ test('pages reach from the header to the tabs, and nothing to press lies under t
     )
     await expect(bar).toHaveCSS('background-color', 'rgb(169, 14, 21)', { timeout: 500 })
   }).toPass()
+})
+
+test('a toast leaves the status bar and the pressed button in sight', async ({ page, shop }) => {
+  const phone = await signIn(page, shop, 'jana')
+  const { data: addresses } = await phone.send('GET 1.0/user/deliveryAddresses')
+  await playInsets(page, { top: TOP, bottom: BOTTOM })
+  await page.goto('/?phone=ios')
+  await openRoute(page, 'UpdateDeliveryAddress', { address: addresses.items[0] })
+  await getField(page, 'Obec *').fill('Žilina')
+  await shop.tellAnswer({ method: 'PATCH', path: 'user/deliveryAddresses', status: 500 })
+  const save = getButton(page, 'Uložit změny')
+  await save.click()
+  const [toast, button] = await Promise.all([page.getByTestId('toast').boundingBox(), save.boundingBox()])
+  expect(toast?.y).toBeGreaterThanOrEqual(TOP)
+  expect((toast?.y ?? 0) + (toast?.height ?? 0)).toBeLessThan(button?.y ?? 0)
 })

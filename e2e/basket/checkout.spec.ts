@@ -288,7 +288,9 @@ test('a guest orders two products with a voucher to a post office, with a note, 
   await choose(page, 'Vyberte typ dopravy', /Na poštu/)
   const search = page.getByRole('textbox').filter({ visible: true })
   await shop.tellAnswer({ path: 'order/postoffices', status: 500 })
-  await search.fill('Brno')
+  // The customer types as soon as the field is there, while the dialog before it is still closing.
+  await search.pressSequentially('Brno', { delay: 100 })
+  await expect(search).toHaveValue('Brno')
   await getButton(page, 'Opakovat').click()
   await expect(page.getByRole('radio', { name: /^Brno/ }).first()).toBeVisible()
   // Letters are typed on while an answer arrives.

@@ -1,14 +1,6 @@
-import { createContext, type PropsWithChildren, useEffect, useRef, useState } from 'react'
-import {
-  KeyboardAvoidingView,
-  ScrollView,
-  type StyleProp,
-  StyleSheet,
-  Modal as SystemModal,
-  View,
-  type ViewStyle,
-} from 'react-native'
-import { SYSTEM } from '@/core/system'
+import { createContext, type PropsWithChildren, useRef, useState } from 'react'
+import { KeyboardAvoidingView, ScrollView, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
+import { SystemModal } from '@/platform/dialogs/SystemModal'
 import { dismissKeyboard, useKeyboardShown } from '@/platform/keyboard/keyboard'
 import { border, gap, sizes } from '@/theme/tokens'
 import { useColors } from '@/theme/useColors'
@@ -55,7 +47,6 @@ export const Modal = ({
   oneLineTitle = true,
 }: ModalProps) => {
   const themeColors = useColors()
-  useAndroidDismissal(isVisible, onDismiss)
 
   return (
     <SystemModal
@@ -65,7 +56,7 @@ export const Modal = ({
       visible={isVisible}
       onRequestClose={close}
       onShow={onShow}
-      onDismiss={SYSTEM.isIos ? onDismiss : undefined}
+      onDismiss={onDismiss}
       aria-label={title}
     >
       <Backdrop close={close} />
@@ -120,17 +111,6 @@ const onTouch = (handle?: () => void) => ({
   onStartShouldSetResponder: () => true,
   onResponderRelease: handle,
 })
-
-/** Android does not report that a dialog has gone. */
-const useAndroidDismissal = (isVisible: boolean, onDismiss?: () => void) => {
-  const wasVisible = useRef(isVisible)
-  useEffect(() => {
-    if (SYSTEM.isAndroid && wasVisible.current && !isVisible) {
-      onDismiss?.()
-    }
-    wasVisible.current = isVisible
-  }, [isVisible, onDismiss])
-}
 
 type ModalHeaderProps = Pick<ModalProps, 'title' | 'close' | 'oneLineTitle'>
 

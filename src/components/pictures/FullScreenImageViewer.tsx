@@ -1,4 +1,5 @@
-import { Modal, StyleSheet, View } from 'react-native'
+import { StyleSheet, View } from 'react-native'
+import { SystemModal } from '@/platform/dialogs/SystemModal'
 import { LightStatusBar } from '@/platform/frame/statusBar'
 import { colors } from '@/theme/tokens'
 import { IconButton } from '../buttons/IconButton'
@@ -17,13 +18,13 @@ const ZoomablePictures = createLatePart(
 
 export type FullScreenImageViewerProps = ZoomablePicturesProps & {
   isVisible: boolean
-  /** Called when the pictures have closed, but not on Android. */
+  /** Called when the pictures have closed. */
   onDismiss?: () => void
 }
 
 /** Pictures over the whole screen, to zoom and swipe. A cross or a swipe down asks the owner to hide it. */
 export const FullScreenImageViewer = ({ isVisible, onDismiss, ...pictures }: FullScreenImageViewerProps) => (
-  <Modal
+  <SystemModal
     transparent
     visible={isVisible}
     animationType="fade"
@@ -45,7 +46,7 @@ export const FullScreenImageViewer = ({ isVisible, onDismiss, ...pictures }: Ful
         style={imageSliderStyles.fullScreenPhotoHeader}
       />
     </View>
-  </Modal>
+  </SystemModal>
 )
 
 const styles = StyleSheet.create({

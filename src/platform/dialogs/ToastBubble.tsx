@@ -12,8 +12,8 @@ export const ToastBubble = ({ text }: { text: string }) => (
 
 // The system's toast looks the same in both themes, and so does this.
 const styles = StyleSheet.create({
-  // Above a page's lower button, which stands above the tabs and an iPhone's home bar.
-  frame: { position: 'absolute', bottom: 148, left: 24, right: 24, alignItems: 'center', pointerEvents: 'none' },
+  // Over the header: further down it would cover what is pressed, and the keyboard would cover it.
+  frame: { position: 'absolute', top: 8, left: 24, right: 24, alignItems: 'center', pointerEvents: 'none' },
   bubble: { backgroundColor: '#333333', borderRadius: 20, paddingHorizontal: 20, paddingVertical: 12 },
   text: { color: 'white', fontSize: 14, textAlign: 'center' },
 })

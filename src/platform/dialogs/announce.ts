@@ -1,12 +1,8 @@
 import { useEffect, useRef } from 'react'
 import { AccessibilityInfo } from 'react-native'
 
-/**
- * Lets the screen reader say a text once it has finished what it is saying. An iPhone would break off an ordinary text as
- * soon as another page takes the reader.
- */
-export const announce = (text: string, priority?: 'high') =>
-  AccessibilityInfo.announceForAccessibilityWithOptions(text, { queue: true, priority })
+/** Lets the screen reader say a text once it has finished what it is saying. */
+export const announce = (text: string) => AccessibilityInfo.announceForAccessibilityWithOptions(text, { queue: true })
 
 /**
  * Has the screen reader say a text each time it changes, but not when it first appears. Spread the result into the element

@@ -1,8 +1,7 @@
 import { useEffect } from 'react'
-import { StyleSheet, View } from 'react-native'
-import { useKeyboardState } from 'react-native-keyboard-controller'
+import { AccessibilityInfo, StyleSheet, View } from 'react-native'
 import { FullWindowOverlay } from 'react-native-screens'
-import { announce } from './announce'
+import { useStatusBarHeight } from '../frame/statusBarHeight'
 import { ToastBubble } from './ToastBubble'
 import type { Toast } from './toast.types'
 import { dropToasts, enqueueToast, useShownToast } from './toastQueue'
@@ -15,19 +14,19 @@ export const toast: Toast = { show: enqueueToast, drop: dropToasts }
  */
 export const ToastHost = () => {
   const shown = useShownToast()
-  // The keyboard lies above every overlay.
-  const bottom = useKeyboardState(({ height }) => height)
+  const top = useStatusBarHeight()
 
   useEffect(() => {
     if (shown) {
-      announce(shown.text, 'high')
+      // An ordinary text would be broken off when the reader is moved to another page, as it is after saving.
+      AccessibilityInfo.announceForAccessibilityWithOptions(shown.text, { queue: true, priority: 'high' })
     }
   }, [shown])
 
   return (
     shown && (
       <FullWindowOverlay key={shown.id} unstable_accessibilityContainerViewIsModal={false}>
-        <View style={[styles.layer, { bottom }]} accessibilityElementsHidden>
+        <View style={[styles.layer, { top }]} accessibilityElementsHidden>
           <ToastBubble text={shown.text} />
         </View>
       </FullWindowOverlay>

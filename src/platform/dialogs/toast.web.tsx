@@ -21,4 +21,9 @@ export const ToastHost = () => {
 }
 
 // Above dialogs and the in-app browser.
-const LAYER_STYLE = { position: 'fixed', inset: 0, zIndex: 10001, pointerEvents: 'none' } as const
+const LAYER_STYLE = {
+  position: 'fixed',
+  inset: 'env(safe-area-inset-top) 0 0',
+  zIndex: 10001,
+  pointerEvents: 'none',
+} as const

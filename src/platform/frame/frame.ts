@@ -9,3 +9,6 @@ export const useFrame = () => {
   const { left = 0, right = 0 } = useContext(SafeAreaInsetsContext) ?? {}
   return { width: Math.min(width, MOST_WIDTH) - left - right, height }
 }
+
+/** On the narrowest phones a crowded row leaves out what can be missed. */
+export const useIsNarrow = () => useFrame().width < 350

@@ -6,13 +6,10 @@ import { IconLeftArrow, type IconProps } from '@/components/icons/icons'
 import { IconWhiteRyxLogo, Logo } from '@/components/icons/logos'
 import { ImageWithLoader, type ImageWithLoaderSource } from '@/components/pictures/ImageWithLoader'
 import { useIsBlackFridayActive } from '@/data/blackFriday'
-import { useFrame } from '@/platform/frame/frame'
+import { useIsNarrow } from '@/platform/frame/frame'
 import { colors } from '@/theme/tokens'
 import { useColors, useTheme } from '@/theme/useColors'
 import { headerLogoStyles as styles, useWidthBesideTools } from './headerStyles'
-
-/** On a narrower phone the event's picture would shrink to a dash beside the tools. */
-const WIDTH_FOR_BOTH_LOGOS = 350
 
 type LogoPictureProps = {
   image?: { source: ImageWithLoaderSource }
@@ -45,14 +42,14 @@ const LogoPicture = ({ image, Icon, iconColor = colors.black, isInPlim = false }
   const isBlackFriday = useIsBlackFridayActive()
   const LogoIcon = useNavigationHeaderLogo(Icon)
   const color = useNavigationHeaderIconColor(iconColor)
-  const { width } = useFrame()
+  const isNarrow = useIsNarrow()
 
   if (image) return <ImageWithLoader source={image.source} width={150} height={22} />
   if (isBlackFriday && !isInPlim) {
     return (
       <View style={styles.blackFriday}>
         <IconWhiteRyxLogo />
-        {width >= WIDTH_FOR_BOTH_LOGOS && (
+        {!isNarrow && (
           <Image
             source={require('../../../assets/img/bfLogo.png')}
             style={styles.blackFridayPicture}

@@ -4,6 +4,7 @@ import { Pressable } from '@/components/buttons/Pressable'
 import { IconFilter, IconList, IconList2, type IconProps, IconSort } from '@/components/icons/icons'
 import { Typography } from '@/components/texts/Typography'
 import { getCountWord } from '@/core/texts'
+import { useIsNarrow } from '@/platform/frame/frame'
 import {
   useCategorySort,
   useCategorySortTileVariant,
@@ -43,6 +44,7 @@ export const MemoInfoProductsLine = ({
 }: InfoProductsLineProps) => {
   const borderColor = useColors()['border-productTile']
   const categorySort = useCategorySort()
+  const isNarrow = useIsNarrow()
   const { text } = sort ?? categorySort
 
   return (
@@ -57,7 +59,7 @@ export const MemoInfoProductsLine = ({
       <View style={styles.tools}>
         <Tool Icon={IconSort} label={`Řazení: ${text}`} onPress={onSortPress}>
           <Typography small>
-            Řazení:{' '}
+            {!isNarrow && 'Řazení: '}
             <Typography small semibold>
               {text}
             </Typography>
