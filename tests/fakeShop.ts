@@ -1,7 +1,7 @@
 import './phone'
 import { act } from '@testing-library/react-native'
 import { forgetAccepted } from '@/api/acceptedChanges'
-import { forgetKnowledge } from '@/api/knowledge'
+import { forgetAllTold } from '@/api/lastTold'
 import type { AnswerOf, Endpoint } from '@/api/records/contract'
 import { http } from '@/platform/network/http'
 import type { HttpRequest } from '@/platform/network/http.types'
@@ -20,7 +20,7 @@ jest.mock('@/platform/network/network', () => ({
 
 // The next test has a shop of its own.
 afterEach(() => {
-  forgetKnowledge()
+  forgetAllTold()
   forgetAccepted()
 })
 

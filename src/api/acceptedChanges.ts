@@ -32,9 +32,6 @@ const LONGEST_LAG = 10 * TimeUtils.minute
  */
 const COPIES_DIFFER = 5 * TimeUtils.second
 
-/** Absolute, because a phone's clock can be set back: the noted time then lies in the future. */
-const isWithin = (limit: number, time: number) => Math.abs(Date.now() - time) < limit
-
 let accepted: AcceptedChange[] = []
 
 /**
@@ -64,16 +61,16 @@ export const forgetAccepted = () => {
 
 /** The answer with all changes that the shop has accepted lately, the oldest first. */
 export const applyAccepted = <Answer>(url: string, answer: Answer) => {
-  accepted = accepted.filter(({ at }) => isWithin(LONGEST_LAG, at))
-  return accepted.reduce<unknown>((current, { isMeant, change, toldAt }) => {
-    const firstTold = toldAt.get(url)
-    if (!current || !isMeant(url) || (firstTold !== undefined && !isWithin(COPIES_DIFFER, firstTold))) {
-      return current
+  accepted = accepted.filter(({ at }) => TimeUtils.getAge(at) < LONGEST_LAG)
+  let current: unknown = answer
+  for (const { change, toldAt } of accepted.filter(({ isMeant }) => isMeant(url))) {
+    const isOver = toldAt.has(url) && TimeUtils.getAge(toldAt.get(url)) > COPIES_DIFFER
+    if (!isOver && current) {
+      const changed = change(current)
+      const isTold = changed === undefined || hasSameWords(changed, current)
+      if (isTold && !toldAt.has(url)) toldAt.set(url, Date.now())
+      current = changed ?? current
     }
-    const changed = change(current)
-    if (firstTold === undefined && (changed === undefined || hasSameWords(changed, current))) {
-      toldAt.set(url, Date.now())
-    }
-    return changed ?? current
-  }, answer) as Answer
+  }
+  return current as Answer
 }

@@ -50,6 +50,9 @@ export const TimeUtils = {
   hour: HOUR,
   format: { fullDateFormat: 'd. M. yyyy H:mm' },
 
+  /** How long ago something was noted. A phone's clock can be set back since, so the noted time may lie in the future. */
+  getAge: (notedAt = 0) => Math.abs(Date.now() - notedAt),
+
   /** An empty text for a date that is missing or cannot be read. */
   getLocalDate: (value: DateValue, pattern = DATE_FORMAT) => {
     const date = readDate(value)
@@ -81,8 +84,7 @@ export const TimeUtils = {
 
   cacheMinutes: CACHE_MINUTES,
 
-  checkIfBigDifference: (dateText: string) =>
-    Math.abs(Date.now() - new Date(dateText).getTime()) > CACHE_MINUTES * MINUTE,
+  checkIfBigDifference: (dateText: string) => TimeUtils.getAge(new Date(dateText).getTime()) > CACHE_MINUTES * MINUTE,
 
   REFRESH_DATE: 'REFRESH_DATE',
 }

@@ -3,7 +3,7 @@ import { CACHED_API, inBackground } from '@/api/CACHED_API'
 import { proveCustomer } from '@/api/calls/exchange'
 import { backgroundFetcher, defaultFetcher, UNREADABLE_ANSWER } from '@/api/client'
 import { getRecords } from '@/api/getRecords'
-import { isToldWithin, noteEstimate, noteTold } from '@/api/knowledge'
+import { forgetTold, isToldWithin, noteTold } from '@/api/lastTold'
 import { getKnownAnswer } from '@/api/readCache'
 import type { CartItem, CartRecord } from '@/api/records/cart'
 import type { AnswerOf } from '@/api/records/contract'
@@ -27,7 +27,7 @@ let changes = 0
 /** Called after each write to the basket. Until it is read again, its counts and prices are only our own sum. */
 export const noteCartChange = () => {
   changes += 1
-  noteEstimate('basket')
+  forgetTold('basket')
 }
 
 const keepRealGroups = (line: CartItem) =>

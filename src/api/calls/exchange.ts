@@ -52,7 +52,7 @@ const transmit = async (request: RequestRecord) => {
     throw new RequestFailure(request)
   }
   // If the phone has slept meanwhile, the answer tells an old time.
-  if (Math.abs(Date.now() - askedAt) < TimeUtils.minute) {
+  if (TimeUtils.getAge(askedAt) < TimeUtils.minute) {
     noteShopTime(answer.headers)
   }
   const response = { status: answer.status, headers: answer.headers, data: decode(answer.text), config: request }
@@ -182,7 +182,7 @@ export const exchange = async <Answer>(
       session.storeCookies(cookies)
     }
     // If the shop cannot tell now, it is not asked again after each call.
-    if (session.isDoubtful() && Math.abs(Date.now() - proofAskedAt) >= PROOF_PAUSE) {
+    if (session.isDoubtful() && TimeUtils.getAge(proofAskedAt) >= PROOF_PAUSE) {
       proveCustomer().catch(noop)
     }
     return response

@@ -1,6 +1,6 @@
 import { getRecords } from '@/api/getRecords'
 import { getRequestErrorMessage } from '@/api/getRequestErrorMessage'
-import { noteTold } from '@/api/knowledge'
+import { noteTold } from '@/api/lastTold'
 import { REQUEST_API } from '@/api/REQUEST_API'
 import type { DeliveryType, DeliveryTypesResponse } from '@/api/records/delivery'
 import { log } from '@/core/log'

@@ -1,5 +1,5 @@
 import { getRequestErrorMessage } from '@/api/getRequestErrorMessage'
-import { noteTold } from '@/api/knowledge'
+import { noteTold } from '@/api/lastTold'
 import { REQUEST_API } from '@/api/REQUEST_API'
 import type { PayType } from '@/api/records/delivery'
 import { log } from '@/core/log'

@@ -1,6 +1,6 @@
 import { getRecords } from '@/api/getRecords'
 import { getRequestErrorMessage } from '@/api/getRequestErrorMessage'
-import { noteTold } from '@/api/knowledge'
+import { noteTold } from '@/api/lastTold'
 import type { PagerInfo } from '@/api/paging'
 import { REQUEST_API } from '@/api/REQUEST_API'
 import type {

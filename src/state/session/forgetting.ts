@@ -1,7 +1,7 @@
 import { forgetAccepted } from '@/api/acceptedChanges'
 import { CACHED_API } from '@/api/CACHED_API'
 import { getAddressPattern } from '@/api/composePath'
-import { forgetKnowledge } from '@/api/knowledge'
+import { forgetAllTold } from '@/api/lastTold'
 import { dropReads, revalidateReads } from '@/api/readCache'
 import { reread } from '@/api/reread'
 import type { StoreState } from '../store/SliceBuilder'
@@ -60,7 +60,7 @@ const isOpenToAll = createReadTest(true)
 const isForAll = (url: string) => isOpenToAll(url) && !isOfCustomer(url)
 
 const forgetReads = (isMeant: (url: string) => boolean) => {
-  forgetKnowledge()
+  forgetAllTold()
   forgetAccepted()
   dropReads(isMeant)
 }

@@ -1,6 +1,6 @@
 import { useFocusEffect, useIsFocused } from '@react-navigation/native'
 import { useCallback, useEffect } from 'react'
-import { isToldWithin } from '@/api/knowledge'
+import { isToldWithin } from '@/api/lastTold'
 import { log } from '@/core/log'
 import { Popup } from '@/core/Popup'
 import { isDefined } from '@/core/presence'

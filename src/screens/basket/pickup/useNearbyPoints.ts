@@ -1,6 +1,6 @@
 import { NavigationContext } from '@react-navigation/native'
 import { useContext, useEffect, useEffectEvent, useRef, useState } from 'react'
-import { isToldWithin } from '@/api/knowledge'
+import { isToldWithin } from '@/api/lastTold'
 import type { Coordinates } from '@/api/records/delivery'
 import { TRY_AGAIN } from '@/components/page/pageErrors'
 import type { ActionResult } from '@/core/results'
