@@ -1,5 +1,6 @@
 import { inspect } from 'node:util'
 import { log } from '@/core/log'
+import { getShopTime } from '@/core/shopTime'
 import { http } from '@/platform/network/http'
 import type { HttpAnswer, HttpRequest } from '@/platform/network/http.types'
 import { startHttpMetric } from '@/platform/network/httpMetrics'
@@ -290,6 +291,16 @@ it('sends a refused call once more, signed for the date of the shop, and signs o
   expect(calls).toEqual([])
   expect(await outcomes).toMatchObject(Array(2).fill({ reason: { kind: 'signedOut' } }))
   expect(signOutAutomatically).toHaveBeenCalled()
+})
+
+it('does not take the time from an answer that the phone has slept through', async () => {
+  void sendRequest(CART)
+  await settle()
+  const date = new Date().toUTCString()
+  jest.setSystemTime(Date.now() + 8 * 3_600_000)
+  calls[0]?.answer({ headers: { date } })
+  await settle()
+  expect(Math.abs(getShopTime() - Date.now())).toBeLessThan(60_000)
 })
 
 it('leaves a status that the caller expects to the caller', async () => {
