@@ -46,11 +46,6 @@ it('counts as done what the shop accepted in words that cannot be read', async (
   expect(await finish(trySending(createList(), PROBLEM))).toEqual({ status: 'SUCCESS' })
 })
 
-it('counts as removed what the shop no longer knows', async () => {
-  openFakeShop<string>({})
-  expect(await finish(trySending(REQUEST_API.DELETE_USER_LIST('a'), PROBLEM))).toEqual({ status: 'SUCCESS' })
-})
-
 describe('a write without a clear answer', () => {
   const OFFLINE = new RequestFailure({ url: '', method: 'GET', headers: {}, metadata: {} })
   const STATUSES = { accepts: 200, loses: 502, 'creates, loses': 502, refuses: 409, 'has ended the session': 401 }

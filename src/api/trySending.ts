@@ -67,9 +67,6 @@ const send = async <Answer, Body>(
   } catch (failure) {
     const kind = getFailureKind(failure)
     void log.info(`A write by "${definition.method}" to "${getLoggedUrl(definition.url)}" ended as ${kind}`)
-    if (kind === 'missing' && definition.method === 'DELETE' && !asking.isDone) {
-      return succeed()
-    }
     const isLost = isUnclear(kind)
     // The shop refuses what it has already, from the first sending or from another device. So ask before calling it a
     // failure.

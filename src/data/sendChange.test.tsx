@@ -52,10 +52,11 @@ it('hides what was removed while the shop still tells of it, but not once it is 
 })
 
 it.each([
-  { items: [], status: 'SUCCESS' },
-  { items: [{ product: { id: 'lamp' } }], status: 'FAIL' },
-])('a removal is a $status after a lost answer when the shop then has $items', async ({ items, status }) => {
-  openFakeShop<string>({ [REMOVE]: { status: 502 }, [READ]: { body: { items } } })
+  { answer: 502, items: [], status: 'SUCCESS' },
+  { answer: 404, items: [], status: 'SUCCESS' },
+  { answer: 502, items: [{ product: { id: 'lamp' } }], status: 'FAIL' },
+])('a removal answered with $answer is a $status when the shop then has $items', async ({ answer, items, status }) => {
+  openFakeShop<string>({ [REMOVE]: { status: answer }, [READ]: { body: { items } } })
   expect(await finish(remove())).toMatchObject({ status })
 })
 
