@@ -14,6 +14,8 @@ export type CachedApiOptions = {
   focusThrottleInterval?: number
   refreshInterval?: number
   revalidateOnFocus?: boolean
+  /** False: a page that opens does not read again what is known. For a read that the application repeats all the time. */
+  revalidateIfStale?: boolean
   use?: Middleware[]
   /** Endless lists only: how many pages are asked for at first. */
   initialSize?: number
@@ -355,6 +357,7 @@ export const CACHED_API = {
       focusThrottleInterval: minute,
       dedupingInterval: 30 * second,
       refreshInterval: 2 * minute,
+      revalidateIfStale: false,
     }),
   ),
   TEST_CASES: readPlain('GET 1.0/debug/test-cases/products'),

@@ -38,6 +38,9 @@ export const isReadKnown = (key: string) => {
   return read?.data !== undefined || !!read?.isValidating
 }
 
+/** Whether the last reading has failed. It stays true until the next one has ended. */
+export const hasReadFailed = (key: string) => !!connection?.cache.get(key)?.error
+
 /** For code that changes a cached answer together with its write. */
 export const getKnownAnswer = (key: string) => connection?.cache.get(key)?.data
 

@@ -1,11 +1,12 @@
 import '../../tests/fakeShop'
-import { act, renderHook } from '@testing-library/react-native'
+import { act, render, renderHook } from '@testing-library/react-native'
 import type { WebConfig } from '@/api/records/config'
 import { EnvType } from '@/core/environments'
 import { useStore } from '@/state/store/useStore'
 import { openFakeShop, pass } from '../../tests/fakeShop'
 import { useIsBlackFridayActive, useWebConfigInitData } from './blackFriday'
 import { GlobalSwrConfig } from './reading/GlobalSwrConfig'
+import { useWebConfigData } from './webConfig'
 
 const SECOND = 1000
 const MINUTE = 60 * SECOND
@@ -50,6 +51,27 @@ it('takes over a new window only every fifteen minutes', async () => {
   expect(result.current).toBe(true)
   await pass(2 * MINUTE)
   expect(result.current).toBe(false)
+})
+
+const Page = () => {
+  useWebConfigData()
+  return null
+}
+
+const Application = ({ pages }: { pages: string[] }) => {
+  useWebConfigInitData()
+  return pages.map((page) => <Page key={page} />)
+}
+
+it('reads the configuration every two minutes, not for each page that opens', async () => {
+  const shop = openFakeShop({ 'GET 1.0/configuration': { body: getConfig(0, MINUTE) } })
+  const { rerender } = await render(<Application pages={[]} />, { wrapper: GlobalSwrConfig })
+  for (const pages of [['a'], ['a', 'b'], ['a', 'b', 'c']]) {
+    await pass(50 * SECOND)
+    await rerender(<Application pages={pages} />)
+  }
+  await pass(SECOND)
+  expect(shop.calls).toHaveLength(2)
 })
 
 it('follows the staff to another shop at once', async () => {

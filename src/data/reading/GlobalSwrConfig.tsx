@@ -4,7 +4,7 @@ import { getFailureKind, isUnclear } from '@/api/RequestFailure'
 import { connectReadCache, isDroppingReads } from '@/api/readCache'
 import { noop } from '@/core/presence'
 import { TimeUtils } from '@/core/TimeUtils'
-import { noteOutcome, readMissingAgain } from './rereading'
+import { noteAnswer, noteFailure, readMissingAgain } from './rereading'
 import { onFreshLook } from './screenPresence'
 
 const RETRY_DELAY = 15 * TimeUtils.second
@@ -19,8 +19,8 @@ const CACHE_SETTINGS = {
   provider: () => new Map(),
   dedupingInterval: TimeUtils.minute,
   onErrorRetry: retryOnce,
-  onError: (_failure, key) => noteOutcome(key, false),
-  onSuccess: (_answer, key) => noteOutcome(key, true),
+  onError: noteFailure,
+  onSuccess: (_answer, key) => noteAnswer(key),
   isPaused: isDroppingReads,
   // Our own hooks read again when the customer looks at a screen again. The cache knows nothing of screens: after each lost
   // connection it would read every covered page, and the customer's next press would wait for that.

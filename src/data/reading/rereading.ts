@@ -1,9 +1,9 @@
 import { NavigationContext } from '@react-navigation/native'
 import { useContext, useEffect, useRef } from 'react'
 import type { CachedApiOptions } from '@/api/CACHED_API'
-import { getKnownAnswer } from '@/api/readCache'
+import { getFailureKind } from '@/api/RequestFailure'
+import { getKnownAnswer, hasReadFailed } from '@/api/readCache'
 import { TimeUtils } from '@/core/TimeUtils'
-import { onReconnect } from '@/platform/network/network'
 import { isScreenShown, onFreshLook } from './screenPresence'
 
 type Reread = () => Promise<unknown>
@@ -18,39 +18,31 @@ const rereadingKeys = new Set<string>()
 /** Also called by code that reads without these hooks, so that they do not read the same again soon. */
 export const noteReading = (key: string) => lastReadings.set(key, Date.now())
 
-/** Absolute, because a phone's clock can be set back: the noted time then lies in the future. */
-const getReadingAge = (key: string) => Math.abs(Date.now() - (lastReadings.get(key) ?? 0))
+const getReadingAge = (key: string) => TimeUtils.getAge(lastReadings.get(key))
 
-/** Under this key we note when the shop was last asked for any missing answer. */
-const ANYTHING_MISSING = 'anything missing'
-/** So many failures in a row mean that the whole shop is in trouble. Fewer can get lost on a poor line. */
+/** So many failures in a row mean that the whole shop is in trouble, not only a part of it. */
 const MANY_FAILURES = 5
 const TROUBLE_PAUSE = 10 * TimeUtils.second
 let failuresInARow = 0
 
-// The connection was to blame, not the shop. Registered before all other listeners, because these read again at once.
-onReconnect(() => {
-  failuresInARow = 0
-})
-
 /**
- * The time until a missing answer may be asked for. All phones together would keep a shop in trouble down. So each asks for
- * one missing answer at a time, and for all others as soon as that one comes.
+ * The key and the pause that count for repeating a read. All phones together would keep a shop in trouble down, so all that
+ * is missing counts as one read then.
  */
-const getTroublePause = () => (failuresInARow < MANY_FAILURES ? 0 : TROUBLE_PAUSE - getReadingAge(ANYTHING_MISSING))
+const getTurn = (key: string, throttle: number) =>
+  failuresInARow >= MANY_FAILURES && getKnownAnswer(key) === undefined
+    ? { turn: 'all that is missing', pause: Math.max(throttle, TROUBLE_PAUSE) }
+    : { turn: key, pause: throttle }
 
 /** Many components hold the same read, but the server is asked once for all of them. */
 const rereadOnce = async (key: string, throttle: number, reread: Reread) => {
-  const isMissing = getKnownAnswer(key) === undefined
-  if (getReadingAge(key) < throttle || rereadingKeys.has(key) || (isMissing && getTroublePause() > 0)) {
+  const { turn, pause } = getTurn(key, throttle)
+  if (getReadingAge(turn) < pause || rereadingKeys.has(turn)) {
     return
   }
-  noteReading(key)
-  if (isMissing) {
-    noteReading(ANYTHING_MISSING)
-  }
-  rereadingKeys.add(key)
-  await reread().finally(() => rereadingKeys.delete(key))
+  noteReading(turn)
+  rereadingKeys.add(turn)
+  await reread().finally(() => rereadingKeys.delete(turn))
 }
 
 const keysOfReads = new WeakMap<Reread, string>()
@@ -117,14 +109,17 @@ export const readMissingAgain = () => {
   for (const readAgain of missingReads) readAgain()
 }
 
-const failedReads = new Set<string>()
+/** Called after each read that has failed. One without an answer can be due to the phone's connection. */
+export const noteFailure = (failure: unknown) => {
+  if (getFailureKind(failure) !== 'offline') {
+    failuresInARow += 1
+  }
+}
 
-/** Called after each read. When one is answered that had failed before, the others may be answered as well. */
-export const noteOutcome = (key: string, isAnswered: boolean) => {
-  failuresInARow = isAnswered ? 0 : failuresInARow + 1
-  if (!isAnswered) {
-    failedReads.add(key)
-  } else if (failedReads.delete(key)) {
+/** Called after each read that is answered. If it had failed before, the shop may answer the others as well. */
+export const noteAnswer = (key: string) => {
+  failuresInARow = 0
+  if (hasReadFailed(key)) {
     readMissingAgain()
   }
 }
@@ -144,12 +139,12 @@ export const useRereadingMissing = (key: string, { data, error, mutate }: Missin
     // Within the pause, ask when it ends.
     const readAgain = () => {
       clearTimeout(timer)
-      const pause = Math.max(MISSING_THROTTLE - getReadingAge(key), getTroublePause())
+      const { turn, pause } = getTurn(key, MISSING_THROTTLE)
       timer = setTimeout(() => {
         if (isScreenShown(navigation)) {
           void rereadOnce(key, MISSING_THROTTLE, mutate)
         }
-      }, pause)
+      }, pause - getReadingAge(turn))
     }
     if (isFirstLook) {
       readAgain()

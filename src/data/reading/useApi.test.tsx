@@ -202,7 +202,7 @@ it('asks a shop in trouble for one missing thing at a time, and for the others a
 
   for (const calls of [7, 7, 8]) {
     readMissingAgain()
-    await pass(5 * SECOND)
+    await pass(4 * SECOND)
     expect(shop.calls).toHaveLength(calls)
   }
   status = 200

@@ -26,7 +26,7 @@ export const usePrepareApi = <Args extends unknown[], Answer>(definition: Cached
  * A page may need a read that already waits in the background: then it must wait no longer. The cache asks the shop in
  * layout effects. So does this, or the read would lose its place among those of its page.
  */
-const useHurry = (key: string, isAwaited: boolean) =>
+export const useHurry = (key: string, isAwaited: boolean) =>
   useLayoutEffect(() => {
     if (isAwaited) {
       hurryRequest(key)

@@ -1,12 +1,13 @@
 import '../../../tests/fakeShop'
 import { act, render, renderHook, screen } from '@testing-library/react-native'
 import { Text } from 'react-native'
-import { CACHED_API } from '@/api/CACHED_API'
+import { CACHED_API, inBackground } from '@/api/CACHED_API'
 import { revalidateReads } from '@/api/readCache'
 import { useIsLoggedIn } from '@/state/session/authHooks'
 import { useStore } from '@/state/store/useStore'
 import { openFakeShop, pass, setLoggedIn } from '../../../tests/fakeShop'
 import { GlobalSwrConfig } from './GlobalSwrConfig'
+import { useApi } from './useApi'
 import { useGettingKey, useInfiniteApi } from './useInfiniteApi'
 
 const MINUTE = 60_000
@@ -103,6 +104,29 @@ it('is read anew when its screen is opened again later', async () => {
   await view.rerender(<List />)
   await pass(100)
   expect(screen.getByText('Jana Nová 1')).toBeTruthy()
+})
+
+const FIRST_PAGE = 'GET 1.0/insurance?page=1&pageSize=2&'
+
+const useBackground = ({ isPageOpen }: { isPageOpen: boolean }) => {
+  const getKey = useGettingKey(FIRST, CACHED_API.INSURANCES, useIsLoggedIn())
+  useApi(inBackground(CACHED_API.BANNERS))
+  useApi(inBackground(CACHED_API.OFFICE))
+  useInfiniteApi(getKey, inBackground(CACHED_API.INSURANCES))
+  useInfiniteApi(isPageOpen ? getKey : () => null, CACHED_API.INSURANCES)
+}
+
+it('waits in the background only until a page opens that needs it', async () => {
+  const answer = { body: [], delay: 1000 }
+  const shop = openFakeShop<string>({ 'GET 1.0/banners': answer, 'GET 1.0/shops': answer, [FIRST_PAGE]: answer })
+  const { rerender } = await renderHook(useBackground, {
+    wrapper: GlobalSwrConfig,
+    initialProps: { isPageOpen: false },
+  })
+  await pass(500)
+  await rerender({ isPageOpen: true })
+  await pass(5000)
+  expect(shop.calls.map(({ name }) => name)).toEqual(['GET 1.0/banners', FIRST_PAGE, 'GET 1.0/shops'])
 })
 
 it('forgets a customer with all pages, and how many there were', async () => {

@@ -6,6 +6,7 @@ import { markForRereading } from '@/api/readCache'
 import { useEnvironmentUrl } from '@/state/session/environmentHooks'
 import { fetchForCache, getCacheOptions, provideKey } from './fetcherConfig'
 import { useRereadingInPeriod, useRereadingMissing, useRereadingOnReturn } from './rereading'
+import { useHurry } from './useApi'
 
 /** What an endless list gives: the pages read so far, and how many are asked for. */
 export type PagedReadHandle<Page> = SWRInfiniteResponse<Page, unknown>
@@ -46,7 +47,9 @@ export const useInfiniteApi = <Args extends unknown[], Page>(
       revalidateFirstPage: false,
     }),
   }
-  const cacheKey = getKey(0, null) ? unstable_serialize(getKey) : ''
+  const firstKey = getKey(0, null)
+  const cacheKey = firstKey ? unstable_serialize(getKey) : ''
+  useHurry(String(firstKey), !definition.isInBackground)
   useRereadingInPeriod(cacheKey, options, list.mutate)
   useRereadingOnReturn(cacheKey, options, list.mutate)
   useRereadingMissing(cacheKey, list)

@@ -1,5 +1,5 @@
 import { FlatList } from 'react-native'
-import { CACHED_API } from '@/api/CACHED_API'
+import { CACHED_API, inBackground } from '@/api/CACHED_API'
 import { getRecords } from '@/api/getRecords'
 import { defaultPageable } from '@/api/paging'
 import { PartFailure } from '@/components/notices/PartFailure'
@@ -132,4 +132,7 @@ HomePage.preload = () => {
   preloadRead(CACHED_API.USER_ORDERS_CONTACTLESS, defaultPageable, isLoggedIn)
   preloadRead(CACHED_API.RED_MENU)
   preloadRead(CACHED_API.BANNERS)
+  // Begun here, these stand in the background's line before the badges of the header: most of the page waits for them.
+  preloadRead(inBackground(CACHED_API.CATEGORIES_SALES))
+  preloadRead(inBackground(CACHED_API.HOMEPAGE_ACTION_OFFER_CAROUSEL))
 }

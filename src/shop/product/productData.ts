@@ -16,25 +16,25 @@ export const useProductsData = (productId?: string) => useApi(CACHED_API.PRODUCT
 export const useProductsAvailabilityData = (productId?: string) =>
   useApiInScreen(CACHED_API.PRODUCTS_AVAILABILITY, productId)
 
-// Read in the background: what stands far down on a page. The next page that the customer opens must not wait for it.
-
-export const useProductsBetterStockProducts = (productId?: string) =>
-  useApiInScreen(inBackground(CACHED_API.PRODUCTS_FEATURE_COMPARE), productId)
-
 export const useProductsDataAlternatives = (productId?: string) =>
   useApiInScreen(CACHED_API.ALTERNATIVE_PRODUCTS, productId)
 
 export const useProductsPriceHistory = (productId?: string) =>
   useApiInScreen(CACHED_API.PRODUCTS_PRICE_HISTORY, productId)
 
-export const useRelatedProductsData = (productId?: string) =>
-  useApiInScreen(inBackground(CACHED_API.RELATED_PRODUCTS), productId)
+export const useRelatedProductsData = (productId?: string, isInBackground = false) =>
+  useApiInScreen({ ...CACHED_API.RELATED_PRODUCTS, isInBackground }, productId)
 
-export const useRelatedAutoProductsData = (productId?: string) =>
-  useApiInScreen(inBackground(CACHED_API.RELATED_AUTO_PRODUCTS), productId)
+export const useRelatedAutoProductsData = (productId?: string, isInBackground = false) =>
+  useApiInScreen({ ...CACHED_API.RELATED_AUTO_PRODUCTS, isInBackground }, productId)
 
-export const useRelatedDocumentGroupProductsData = (groupId?: string | null) =>
-  useApiInScreen(inBackground(CACHED_API.RELATED_DOCUMENT_GROUP_PRODUCTS), groupId)
+export const useRelatedDocumentGroupProductsData = (groupId?: string | null, isInBackground = false) =>
+  useApiInScreen({ ...CACHED_API.RELATED_DOCUMENT_GROUP_PRODUCTS, isInBackground }, groupId)
+
+// These two stand far down on each page that shows them: the next page must not wait for them.
+
+export const useProductsBetterStockProducts = (productId?: string) =>
+  useApiInScreen(inBackground(CACHED_API.PRODUCTS_FEATURE_COMPARE), productId)
 
 export const useLastVisitedProducts = () =>
   useApiInScreen(inBackground(CACHED_API.LAST_VISITED_PRODUCTS), defaultPageable, useIsLoggedIn())

@@ -43,7 +43,9 @@ const ProductRow = ({ read, products }: ProductRowProps) => {
 type MainRecommendedProps = { productId: string; group: RecommendedGroup }
 
 const BaseRecommendedGroup = ({ productId, group: { type, groupId } }: MainRecommendedProps) => {
-  const { read, products } = useRecommendedProducts(type, type === 'DOCUMENT_GROUP' ? groupId : productId)
+  const id = type === 'DOCUMENT_GROUP' ? groupId : productId
+  // Far down on the page: the next page that the customer opens must not wait for it.
+  const { read, products } = useRecommendedProducts(type, id, true)
 
   return (
     <ProductDetailSection title="Doporučujeme dokoupit">
