@@ -35,11 +35,6 @@ export const getCommentsRow = (post: DiscussionPostRecord) =>
 /** The shop's answers show a new reply only a moment after it was accepted. */
 const SHOWN_AFTER = 200
 
-const findPosts = async (threadId: string, isMeant: (post: DiscussionPostRecord) => boolean) => {
-  const root = await readFromShop(CACHED_API.DISCUSSION_THREAD, threadId)
-  return listPosts(root).filter(isMeant)
-}
-
 /** The caller waits for the thread only, not for the lists that show or count its posts. */
 const rereadThread = async (subjectId: string, threadId: string) => {
   await sleep(SHOWN_AFTER)
@@ -73,7 +68,8 @@ export const useCommentDiscussion = (subjectId: string, answered: AnsweredPost) 
       created: {
         findIds: async () => {
           await sleep(SHOWN_AFTER)
-          return (await findPosts(threadId, isThis)).map(({ id }) => id)
+          const thread = await readFromShop(CACHED_API.DISCUSSION_THREAD, threadId)
+          return listPosts(thread).flatMap((post) => (isThis(post) ? post.id : []))
         },
       },
     },

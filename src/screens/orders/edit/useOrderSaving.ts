@@ -25,10 +25,9 @@ export const useOrderSaving = () => {
 
   return async (order: EditedOrder, edit: (order: EditedOrder) => void) => {
     const { id } = order.opened
-    const subject = getEditingSubject(id)
     edit({ ...order, sent: [...(order.sent ?? []), order.updated] })
     const result = await changeNewest(
-      subject,
+      getEditingSubject(id),
       readPresent(id),
       POPUP.networkError,
       async (present): Promise<StatusResult> => {

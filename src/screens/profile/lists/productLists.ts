@@ -94,8 +94,7 @@ export const getListSubject = (listId = 'new') => `list ${listId}`
 
 export const modifyUserProductList = (listId: string, changes: Partial<ProductListValues>) => {
   const problem = 'Nepodařilo se upravit uživatelský seznam.'
-  const subject = getListSubject(listId)
-  return changeNewest(subject, readWholeList(listId), problem, ({ list, items }) => {
+  return changeNewest(getListSubject(listId), readWholeList(listId), problem, ({ list, items }) => {
     const { title, commentary, visibility } = { ...list, ...changes }
     const productList = { title, commentary: commentary ?? '', visibility }
     const products = getRecords(items).map(({ product, commentary, quantity }) => ({
@@ -104,10 +103,7 @@ export const modifyUserProductList = (listId: string, changes: Partial<ProductLi
       quantity,
     }))
     const definition = { ...REQUEST_API.UPDATE_USER_LIST(listId), data: { productList, products } }
-    return sendChange(definition, problem, ALL_LISTS, editItem(list, { ...list, ...productList }), {
-      ...FIXED,
-      subject,
-    })
+    return sendChange(definition, problem, ALL_LISTS, editItem(list, { ...list, ...productList }), FIXED)
   })
 }
 
