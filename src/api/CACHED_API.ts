@@ -94,6 +94,7 @@ type EndpointWithId = Exclude<Endpoint, PlainEndpoint | `${string}:${string}:${s
 const readPlain = <Key extends PlainEndpoint>(endpoint: Key, options?: CachedApiOptions) =>
   readForAll(endpoint, () => getPath(endpoint), options)
 
+/** A read for signed-in customers only: its argument tells whether somebody is signed in. */
 const readOfCustomer = <Key extends PlainEndpoint>(endpoint: Key, options?: CachedApiOptions) =>
   read(endpoint, (_path, signedIn: boolean) => (signedIn ? getPath(endpoint) : null), options)
 

@@ -1,7 +1,8 @@
 import { TimeUtils } from '@/core/TimeUtils'
 import { hasSameWords } from '@/core/texts'
+import type { CachedApiDef } from './CACHED_API'
 import { changeKnownAnswers } from './readCache'
-import { createReadTest, type Source } from './reread'
+import { createReadTest } from './reread'
 
 // The shop's reads can lag behind its writes. What it has accepted is applied to its answers until they tell of it.
 
@@ -39,7 +40,7 @@ let accepted: AcceptedChange[] = []
  * answers lag behind. For a removal that can be taken back, `hides` is the subject of the write that adds the thing again.
  */
 export const showAccepted = <Args extends unknown[], Answer>(
-  definition: Source<Args, Answer>,
+  definition: CachedApiDef<Args, Answer>,
   args: NoInfer<Partial<Args>>,
   change: Change<Answer>,
   hides?: string,

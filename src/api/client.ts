@@ -26,7 +26,7 @@ export const getData = <Answer>({ data, config }: ShopResponse<Answer>): Answer 
   throw new Error(UNREADABLE_ANSWER)
 }
 
-/** An accepted write is done, even if its answer cannot be read: sent again, it would be done twice. */
+/** Like `getData`, but never fails: an accepted write must not be sent again because its answer cannot be read. */
 export const readAccepted = <Answer>(response: ShopResponse<Answer>) => {
   try {
     return getData(response)

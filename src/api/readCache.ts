@@ -59,7 +59,7 @@ export const markForRereading = (listKey: string) => {
 }
 
 /** Reads an address again when a screen shows it, else when one asks for it next. */
-export const revalidateKey = async (key: string) => {
+const revalidateKey = async (key: string) => {
   await connection?.mutate(key)
 }
 

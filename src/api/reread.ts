@@ -5,14 +5,12 @@ import { getSession } from './calls/clientSession'
 import { getAddressPattern } from './composePath'
 import { noteAnswers, revalidateReads } from './readCache'
 
-export type Source<Args extends unknown[], Answer = unknown> = Pick<
-  CachedApiDef<Args, Answer>,
-  'endpoint' | 'version' | 'url' | 'answer'
->
-
 const dropQuery = (address: string) => address.replace(/\?.*/, '')
 
-const createAddressTest = <Args extends unknown[]>({ endpoint, version, url }: Source<Args>, args: Partial<Args>) => {
+const createAddressTest = <Args extends unknown[]>(
+  { endpoint, version, url }: CachedApiDef<Args>,
+  args: Partial<Args>,
+) => {
   if (args.length > 0) {
     const path = url(...(args as Args))
     const address = path && dropQuery(`${version}/${path}`)
@@ -26,7 +24,7 @@ const createAddressTest = <Args extends unknown[]>({ endpoint, version, url }: S
  * Finds the addresses that were read by the definition with these arguments: all pages of a list, whichever page is given.
  * Without arguments, everything that was read by the definition.
  */
-export const createReadTest = <Args extends unknown[]>(definition: Source<Args>, args: Partial<Args>) => {
+export const createReadTest = <Args extends unknown[]>(definition: CachedApiDef<Args>, args: Partial<Args>) => {
   const environmentUrl = getSession().getEnvironmentUrl()
   const isMeant = createAddressTest(definition, args)
   return (url: string) => url.startsWith(environmentUrl) && isMeant(url.slice(environmentUrl.length))
@@ -34,7 +32,7 @@ export const createReadTest = <Args extends unknown[]>(definition: Source<Args>,
 
 /** Reads again after a write: at once what a screen shows, the rest when it is asked for next. It never fails. */
 export const reread = <Args extends unknown[]>(
-  definition: Source<Args>,
+  definition: CachedApiDef<Args>,
   ...args: NoInfer<Partial<Args>>
 ): Promise<void> => revalidateReads(createReadTest(definition, args))
 
@@ -51,7 +49,7 @@ export const askLater = async (ask: () => Promise<unknown>) => {
  * nobody waits for that.
  */
 export const rereadUntilChanged = async <Args extends unknown[]>(
-  definition: Source<Args>,
+  definition: CachedApiDef<Args>,
   ...args: NoInfer<Partial<Args>>
 ): Promise<void> => {
   const isMeant = createReadTest(definition, args)

@@ -16,7 +16,7 @@ import { type OpenWrite, writeMemory } from './writeMemory'
 type SendResult<Answer> = StatusResult<{ answer?: Answer }>
 
 export type SendOptions<Answer = unknown> = Asking<Answer> & {
-  /** Shows the given text even where the shop has words of its own. */
+  /** The customer is told the given problem even where the shop has words of its own. */
   hasFixedText?: boolean
   /**
    * Names what is written, such as `review 123`. Its form is busy while the write is on its way, and empty once that has
@@ -58,8 +58,9 @@ const send = async <Answer, Body>(
     return fail(POPUP.networkError)
   }
   if (created) {
-    const unlisted = created.lookalikes ? undefined : (write.idsBefore ?? [])
-    writeMemory.noteSending(write, before?.ids ?? unlisted)
+    // If the shop has given no list, a record with the same words will count as the new one, but no mere look-alike.
+    const idsWithoutList = created.lookalikes ? undefined : (write.idsBefore ?? [])
+    writeMemory.noteSending(write, before?.ids ?? idsWithoutList)
   }
 
   try {

@@ -6,9 +6,11 @@ import { PromiseStatus } from '@/core/results'
 import { readFromShop } from './reading/readFromShop'
 
 /**
- * Sends a write of which we know how it changes the answer of a read: `change` does that. Once the shop has accepted the
- * write, all parts that show this answer show the change. A write without an answer has arrived if the shop's answer has
- * the change already.
+ * Sends a write of which we know how it changes the answer of a read: `change` does that. The read is named with its
+ * arguments, as for `useApi`. Once the shop has accepted the write, all parts that show this answer show the change. A write
+ * without an answer has arrived if the shop's answer has the change already.
+ *
+ * If a removed thing can be added again, both writes need the same `subject`, or the thing could stay hidden for minutes.
  */
 export const sendChange = async <Args extends unknown[], Known, Answer, Body>(
   definition: RequestApiDef<Answer, Body>,

@@ -7,6 +7,7 @@ export type ClientSession = {
   getCookies: () => SessionCookies
   /** Names whoever holds the phone. It changes when somebody signs in or out, or another shop is chosen. */
   getHolder: () => string
+  /** The version that staff have typed, sent in place of the application's own. */
   getOptionalVersion: () => string | null
   storeCookies: (cookies: SessionCookies) => void
   /** The shop has begun another session by itself: whether it still knows the signed-in customer has to be asked. */

@@ -76,6 +76,10 @@ const transmitSignedToday = async (request: RequestRecord) => {
   return isSameDay ? answer : transmit({ ...request, headers: { ...request.headers, ...signature } })
 }
 
+/** When we last asked whose this session is. */
+let proofAskedAt = 0
+const PROOF_PAUSE = 5 * TimeUtils.second
+
 let isSigningOut = false
 
 /** A sign-out sends requests of its own. If they are refused as well, they must not begin another sign-out. */
@@ -116,10 +120,6 @@ let proof: Promise<void> | undefined
 
 /** Short, because no write goes out meanwhile. */
 const PROOF_LIMIT = 10 * TimeUtils.second
-
-/** When we last asked whose this session is. */
-let proofAskedAt = 0
-const PROOF_PAUSE = 5 * TimeUtils.second
 
 const askForCustomer = async () => {
   const url = `${getSession().getEnvironmentUrl()}1.0/user/data`

@@ -41,8 +41,8 @@ const runHolding = async <Result>(release: Release, limit: number, task: () => P
 }
 
 /**
- * Where nobody stands in line, the call leaves at once. After even the shortest wait, a page would be drawn before its
- * request goes out.
+ * Runs a call when its turn has come. Where nobody stands in line, it leaves at once: after even the shortest wait, a page
+ * would be drawn before its request goes out.
  */
 export const runExclusiveRequest = async <Result>(
   task: () => Promise<Result>,
@@ -51,7 +51,8 @@ export const runExclusiveRequest = async <Result>(
 ) => {
   const isFree = !lock.isLocked()
   const turn = acquire(lock)
-  return runHolding(isFree ? async () => (await turn)() : await turn, holdLimit, task)
+  const release = isFree ? async () => (await turn)() : await turn
+  return runHolding(release, holdLimit, task)
 }
 
 export const runRead = <Result>(task: () => Promise<Result>) => runExclusiveRequest(task, apiLock, READ_HOLD_LIMIT)

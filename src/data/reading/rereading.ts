@@ -45,6 +45,7 @@ const rereadOnce = async (key: string, throttle: number, reread: Reread) => {
   await reread().finally(() => rereadingKeys.delete(turn))
 }
 
+/** The keys of reads, for callers who only hold the function that reads again. */
 const keysOfReads = new WeakMap<Reread, string>()
 
 /** Reads again whatever the age of the answer, unless that is under way already. */
@@ -124,6 +125,7 @@ export const noteAnswer = (key: string) => {
   }
 }
 
+/** Asks again for an answer that is missing because its read has failed. */
 export const useRereadingMissing = (key: string, { data, error, mutate }: MissingRead) => {
   const navigation = useContext(NavigationContext)
   const failure = data === undefined && error
@@ -149,6 +151,7 @@ export const useRereadingMissing = (key: string, { data, error, mutate }: Missin
     if (isFirstLook) {
       readAgain()
     } else {
+      // The read has failed just now: its pause begins.
       noteReading(key)
     }
     missingReads.add(readAgain)

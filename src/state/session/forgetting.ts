@@ -45,14 +45,14 @@ export const keepForNextCustomer = (now: StoreState, initial: StoreState): Store
   },
 })
 
-const createReadTest = (isForAll: boolean) => {
+const createOwnerTest = (isForAll: boolean) => {
   const meant = Object.values(CACHED_API).filter((read) => !!read.isForAll === isForAll)
   const pattern = new RegExp(`/(?:${meant.map(({ endpoint }) => getAddressPattern(endpoint)).join('|')})`)
   return (url: string) => pattern.test(url)
 }
 
-const isOfCustomer = createReadTest(false)
-const isOpenToAll = createReadTest(true)
+const isOfCustomer = createOwnerTest(false)
+const isOpenToAll = createOwnerTest(true)
 /**
  * One address matches both patterns: the customer's contributions (`discussion/contributions/`) look like the discussion of
  * a product.
