@@ -62,16 +62,22 @@ export const forgetAccepted = () => {
 
 /** The answer with all changes that the shop has accepted lately, the oldest first. */
 export const applyAccepted = <Answer>(url: string, answer: Answer) => {
+  // A read that was dropped has no answer.
+  if (!answer) return answer
   accepted = accepted.filter(({ at }) => TimeUtils.getAge(at) < LONGEST_LAG)
+  const open = accepted.filter(
+    ({ isMeant, toldAt }) => isMeant(url) && !(toldAt.has(url) && TimeUtils.getAge(toldAt.get(url)) > COPIES_DIFFER),
+  )
   let current: unknown = answer
-  for (const { change, toldAt } of accepted.filter(({ isMeant }) => isMeant(url))) {
-    const isOver = toldAt.has(url) && TimeUtils.getAge(toldAt.get(url)) > COPIES_DIFFER
-    if (!isOver && current) {
-      const changed = change(current)
-      const isTold = changed === undefined || hasSameWords(changed, current)
-      if (isTold && !toldAt.has(url)) toldAt.set(url, Date.now())
-      current = changed ?? current
-    }
+  const told: AcceptedChange[] = []
+  for (const one of open) {
+    const changed = one.change(current) ?? current
+    if (hasSameWords(changed, current)) told.push(one)
+    current = changed
+  }
+  // A change and its reversal each alter an answer that has both. Only together do they leave it as it is.
+  for (const { toldAt } of hasSameWords(current, answer) ? open : told) {
+    if (!toldAt.has(url)) toldAt.set(url, Date.now())
   }
   return current as Answer
 }

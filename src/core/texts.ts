@@ -1,5 +1,3 @@
-import { isDefined } from './presence'
-
 export const isString = (value: unknown): value is string => typeof value === 'string'
 
 export const isEmptyString = (text: string | null | undefined): text is '' | null | undefined => !text
@@ -72,13 +70,11 @@ export const holdsWords = <Written extends object>(record: { [Name in keyof Writ
   Object.entries(written).every(([name, value]) => hasSameWords(record[name as keyof Written], value))
 
 /**
- * Applies an edit to a newer version of the record. Gives nothing if somebody else has changed an edited field since. A field
- * that the newer version leaves out says nothing.
+ * Applies an edit to a newer version of the record. Gives nothing if somebody else has changed an edited field since, or
+ * emptied it: the shop leaves out what is empty.
  */
 export const mergeEdit = <Kept extends object>(newest: Kept, before: Kept, edited: Kept): Kept | undefined => {
-  const names = (Object.keys(edited) as (keyof Kept)[]).filter(
-    (name) => !hasSameWords(edited[name], before[name]) && (isDefined(newest[name]) || !isDefined(before[name])),
-  )
+  const names = (Object.keys(edited) as (keyof Kept)[]).filter((name) => !hasSameWords(edited[name], before[name]))
   const isUntouched = names.every((name) => [before, edited].some((known) => hasSameWords(newest[name], known[name])))
   return isUntouched ? { ...newest, ...Object.fromEntries(names.map((name) => [name, edited[name]])) } : undefined
 }

@@ -216,7 +216,7 @@ it.each([
 ])('asks what has become of a change without an answer: the shop $shop it', async ({ city, outcome }) => {
   const { run, getState } = await openProvider()
   openFakeShop({
-    'GET 1.0/user/data': { body: { ...USER, city } },
+    'GET 1.0/user/data': { body: { ...USER, city, deliveryAddress: { ...BILLING, ...CONTACT, city } } },
     'PATCH 1.0/user/data': LOST,
     'GET 1.0/user/deliveryAddresses': { body: { items: [{ ...ADDRESS, id: 'home', city }] } },
     'PATCH 1.0/user/deliveryAddresses': LOST,

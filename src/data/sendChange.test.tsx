@@ -64,6 +64,7 @@ it.each([
   { items: [{ id: 'home', city: 'Brno' }], status: 'SUCCESS' },
   { items: [{ id: 'home', city: 'Praha' }], status: 'FAIL' },
   { items: [{ id: 'home', city: 'Ostrava' }], status: 'FAIL' },
+  { items: [{ id: 'home' }], status: 'FAIL' },
   { items: [], status: 'FAIL' },
 ])('a move from Praha to Brno is a $status after a lost answer when the shop then has $items', async (row) => {
   const home = { id: 'home', city: 'Praha' } as DeliveryAddressRecord

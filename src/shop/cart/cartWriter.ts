@@ -80,8 +80,15 @@ export const takeTurnForOrder = <Result>(order: (turn: CartTurn) => Promise<Resu
     cartWriter.write(write).catch(reject)
   })
 
-/** Shows an empty basket after an order, without waiting for the shop's answers to tell so. */
-export const showEmptyCart = () => showAccepted(CART_API, [], (record) => ({ ...record, items: [] }), ORDERED)
+/** Takes the ordered goods out of the shown basket, without waiting for the shop's answers to tell so. */
+export const hideOrdered = (ordered: CartRecord) => {
+  const ids = ordered.items?.map(({ product }) => product.id) ?? []
+  const drop = (record: CartRecord) => ({
+    ...record,
+    items: record.items?.filter(({ product }) => !ids.includes(product.id)),
+  })
+  showAccepted(CART_API, [], drop, ORDERED)
+}
 
 // In the background the application may be ended at any time: send what waits, and save what the answers brought.
 AppState.addEventListener('change', (state) => {

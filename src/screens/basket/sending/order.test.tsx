@@ -240,6 +240,15 @@ it.each([
   expect(getRoute()).toBe('RootThankYou')
 })
 
+it('hides what was ordered while the shop still tells of it, but not what another device has added since', async () => {
+  const { answers } = await openCheckout({ isPlaced: true, body: ANSWER })
+  await finish(3)
+  answers[BASKET] = { body: { items: [...createLines(2), { product: { id: 'mouse' }, count: 1 }] } }
+  await act(async () => void cart.cartRead.mutate())
+  await pass()
+  expect(cart.cartRead.data?.items?.map(({ product }) => product.id)).toEqual(['mouse'])
+})
+
 it('keeps no record of an order that was refused because the session had ended', async () => {
   await openCheckout({ status: 401 })
   await finish(3)

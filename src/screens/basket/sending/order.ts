@@ -10,7 +10,7 @@ import { Error as FailedResult, PromiseStatus } from '@/core/results'
 import { TimeUtils } from '@/core/TimeUtils'
 import { isCartRecent } from '@/data/cart'
 import type { OrderAddress } from '@/data/orderAddresses'
-import { cartWriter, showEmptyCart, takeTurnForOrder } from '@/shop/cart/cartWriter'
+import { cartWriter, hideOrdered, takeTurnForOrder } from '@/shop/cart/cartWriter'
 import type { CartTurn } from '@/shop/cart/createCartWriter'
 import { handleCreditCardPay } from '@/shop/order/handleCreditCardPay'
 import type { ThankYouParams } from '@/shop/order/ThankYouParams'
@@ -171,7 +171,7 @@ const orderAnew = (shown: ShownOrder, address: OrderAddress | null) =>
     if (!isStillHere(order)) {
       return undefined
     }
-    showEmptyCart()
+    hideOrdered(basket)
     return accept(order)
   })
 

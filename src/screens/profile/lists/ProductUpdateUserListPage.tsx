@@ -1,4 +1,6 @@
 import { useState } from 'react'
+import { CACHED_API } from '@/api/CACHED_API'
+import { reread } from '@/api/reread'
 import { Button } from '@/components/buttons/Button'
 import { waitBeforeSuccessCallback } from '@/components/forms/submitting'
 import { Template } from '@/components/page/Template'
@@ -8,16 +10,16 @@ import { PromiseStatus, type StatusResult } from '@/core/results'
 import { useSingleRun } from '@/core/useSingleRun'
 import type { ScreenProps } from '@/navigation/routes'
 import { ProductListForm } from './ProductListForm'
-import { deleteUserProductList, modifyUserProductList, rereadProductLists, useProductList } from './productLists'
+import { deleteUserProductList, modifyUserProductList, useProductList } from './productLists'
 import type { ProductListValues } from './productListValues'
 import { getProductListVisibility } from './productListVisibility'
 
 /** Read again in any case: without an answer only the lists tell what has become of the change. */
-const finish = async (result: StatusResult, changedId?: string) => {
+const finish = async (result: StatusResult) => {
   if (result.status === PromiseStatus.FAIL) {
     Popup.show(result.error)
   }
-  await rereadProductLists(changedId)
+  await reread(CACHED_API.USER_PRODUCT_LISTS)
   return result.status === PromiseStatus.SUCCESS
 }
 
@@ -29,7 +31,7 @@ export const ProductUpdateUserListPage = ({ route, navigation }: ScreenProps<'Ro
   const leave = useLeaving()
 
   const save = async (_: ProductListValues, changes: Partial<ProductListValues>) => {
-    if (await finish(await modifyUserProductList(productListId, changes), productListId)) {
+    if (await finish(await modifyUserProductList(productListId, changes))) {
       setIsSaved(true)
       await waitBeforeSuccessCallback(true)
       leave()

@@ -4,7 +4,7 @@ import { changeNewest } from '@/api/changeNewest'
 import { getRecords } from '@/api/getRecords'
 import { REQUEST_API } from '@/api/REQUEST_API'
 import type { ProductListVisibility, UserProductList } from '@/api/records/userList'
-import { reread } from '@/api/reread'
+import { rereadUntilChanged } from '@/api/reread'
 import { trySending } from '@/api/trySending'
 import { isArray } from '@/core/lists'
 import { POPUP } from '@/core/Popup'
@@ -26,12 +26,12 @@ export const useProductList = (listId: string) =>
 export const useUserProductListData = (listId: string) =>
   useApiInScreen(CACHED_API.USER_PRODUCT_LIST_DETAIL, useIsLoggedIn(), listId)
 
-/** Reads the overview again, and the list that was changed. */
-export const rereadProductLists = async (changedId?: string) => {
-  if (changedId) {
-    void reread(CACHED_API.USER_PRODUCT_LIST_DETAIL, true, changedId)
+/** Reads again what shows an added list or product: the overview counts the products of each list. */
+export const rereadProductLists = async (listId?: string) => {
+  if (listId) {
+    void rereadUntilChanged(CACHED_API.USER_PRODUCT_LIST_DETAIL, true, listId)
   }
-  await reread(CACHED_API.USER_PRODUCT_LISTS)
+  await rereadUntilChanged(CACHED_API.USER_PRODUCT_LISTS)
 }
 
 const ALL_LISTS: [typeof CACHED_API.USER_PRODUCT_LISTS, boolean] = [CACHED_API.USER_PRODUCT_LISTS, true]

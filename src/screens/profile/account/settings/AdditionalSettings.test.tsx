@@ -140,3 +140,15 @@ it.each([
   await pass(2000)
   expect(getWrites()).toEqual(writes)
 })
+
+it('a consent that was withdrawn and given again here can still be withdrawn elsewhere', async () => {
+  const { getWrites, changeElsewhere } = await open({ ...NONE, email: true })
+  await press(EMAIL)
+  await pass(2000)
+  await press(EMAIL)
+  await pass(60_000)
+  changeElsewhere(NONE)
+  await press(SMS)
+  await pass(2000)
+  expect(getWrites().at(-1)).toEqual({ ...NONE, sms: true })
+})
