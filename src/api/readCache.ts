@@ -1,4 +1,5 @@
 import type { Cache, useSWRConfig } from 'swr'
+import { hasSameWords } from '@/core/texts'
 
 type Mutate = ReturnType<typeof useSWRConfig>['mutate']
 /** Says whether the read of a full address is meant, whatever else its key holds. */
@@ -79,7 +80,7 @@ export const noteAnswers = () => {
   return (key: string) => {
     const isNew = !former.has(key)
     if (isNew) former.set(key, undefined)
-    return isNew || former.get(key) === getKnownAnswer(key)
+    return isNew || hasSameWords(former.get(key), getKnownAnswer(key))
   }
 }
 

@@ -73,7 +73,7 @@ export const cartWriter = createCartWriter({
 export const takeTurnForOrder = <Result>(order: (turn: CartTurn) => Promise<Result>) =>
   new Promise<Result>((resolve, reject) => {
     const write = (turn: CartTurn) => {
-      const ordering = order(turn)
+      const ordering = cartWriter.catchUp().then(() => order(turn))
       resolve(ordering)
       return ordering
     }

@@ -28,7 +28,9 @@ const toCounts = (record?: CartRecord): Counts =>
 const open = (counts: Counts, isRead = true) => {
   const shop = {
     counts,
-    told: undefined as Counts | undefined,
+    /** So much later than a write, reads tell of it. */
+    lag: 0,
+    told: counts,
     sent: [] as string[],
     reads: 0,
     write: 'GOOD' as Mood,
@@ -49,6 +51,10 @@ const open = (counts: Counts, isRead = true) => {
     shop.counts = toCounts(
       toRecord({ ...shop.counts, ...Object.fromEntries(lines.map((line) => [line.productId, line.count])) }),
     )
+    const accepted = shop.counts
+    setTimeout(() => {
+      shop.told = accepted
+    }, shop.lag)
     return undefined
   }
   const writer = createCartWriter({
@@ -59,7 +65,7 @@ const open = (counts: Counts, isRead = true) => {
     readRecord: async () => {
       shop.reads += 1
       await answer(shop.read)
-      return toRecord(shop.told ?? shop.counts)
+      return toRecord(shop.lag ? shop.told : shop.counts)
     },
     send,
     onEmptied: noop,
@@ -76,7 +82,7 @@ const open = (counts: Counts, isRead = true) => {
     add: (productId: string) =>
       writer.write(async (turn) => {
         const count = getCountForProduct((await turn.getRecord()).items, productId) + 1
-        await turn.send(REQUEST_API.UPDATE_CART([{ productId, count }]))
+        await turn.sendCounts([{ productId, count }])
       }),
     /** The basket is read again in its period. */
     arrive: (next: Counts) => {
@@ -208,19 +214,25 @@ it('goes on with the next writes when one got no answer', async () => {
   expect(writer.isBusy()).toBe(false)
 })
 
-it('looks again when the basket comes back as it was: the shop can lag behind', async () => {
-  const { shop, add, getShown } = open({ phone: 2 })
-  shop.told = { phone: 2 }
-  void add('lamp')
-  await pass(2 * SECOND)
-  expect(getShown()).toEqual({ phone: 2 })
-
-  shop.told = undefined
-  await pass(3 * SECOND)
-  expect(getShown()).toEqual({ phone: 2, lamp: 1 })
-  const { reads } = shop
+it.each<{ writes: string; write: (cart: ReturnType<typeof open>) => Promise<unknown>; counts: Counts }>([
+  { writes: 'an added product', write: ({ add }) => add('lamp'), counts: { phone: 2, lamp: 1 } },
+  {
+    writes: 'a second product, added before the shop tells of the first,',
+    write: async ({ add }) => {
+      await Promise.all([add('lamp'), pass(1.5 * SECOND)])
+      await add('cable')
+    },
+    counts: { phone: 2, lamp: 1, cable: 1 },
+  },
+])('shows $writes soon although the reads of the shop lag behind', async ({ write, counts }) => {
+  const cart = open({ phone: 2 })
+  cart.shop.lag = 1.8 * SECOND
+  void write(cart)
+  await pass(9 * SECOND)
+  expect(cart.getShown()).toEqual(counts)
+  const { reads } = cart.shop
   await pass(20 * SECOND)
-  expect(shop.reads).toBe(reads)
+  expect(cart.shop.reads).toBe(reads)
 })
 
 describe('a basket that cannot be read', () => {

@@ -1,16 +1,17 @@
 import type { makeRequest } from '@/api/client'
 import { REQUEST_API } from '@/api/REQUEST_API'
-import type { CartRecord } from '@/api/records/cart'
+import type { CartRecord, CartUpdateItem } from '@/api/records/cart'
 import { askLater } from '@/api/reread'
 import { POPUP } from '@/core/Popup'
-import { noop } from '@/core/presence'
+import { noop, sleep } from '@/core/presence'
 import { TimeUtils } from '@/core/TimeUtils'
 import { hasSameWords } from '@/core/texts'
 import { applyChanges, type CartChange } from './cartChanges'
-import { findProductLine, getCartProductsCount } from './cartLines'
+import { findProductLine, getCartProductsCount, getCountForProduct } from './cartLines'
 import { inheritChoices } from './inheritChoices'
 
 const SEND_DELAY = TimeUtils.second
+const LONGEST_LAG = 8 * TimeUtils.second
 
 type Send = typeof makeRequest
 
@@ -43,6 +44,8 @@ export type CartTurn = {
   getRecord: (options?: { isNew?: boolean }) => Promise<CartRecord>
   /** Throws when the write was cancelled, so that it cannot change the basket of the next customer. */
   send: Send
+  /** Sends how many pieces of each product the basket is to hold. */
+  sendCounts: (lines: CartUpdateItem[]) => Promise<void>
 }
 
 export const showCart = (record: CartRecord, { changes, sentRecord }: UnsentChanges) =>
@@ -64,6 +67,9 @@ export const createCartWriter = ({ getRecord, setRecord, readRecord, send, onEmp
   let hasShopCounts = true
   /** The prices of the shared record are our own sums: the shop has not told its prices for the new counts yet. */
   let arePricesOwn = false
+  /** The lines that the shop has accepted last. */
+  let sentLines: CartUpdateItem[] = []
+  let sentAt = 0
   let lostSends = 0
   let readings = 0
   let newestKept = 0
@@ -94,6 +100,11 @@ export const createCartWriter = ({ getRecord, setRecord, readRecord, send, onEmp
     }
   }
 
+  /** The shop's reads can lag behind its writes for some seconds. */
+  const isBehind = () =>
+    TimeUtils.getAge(sentAt) < LONGEST_LAG &&
+    sentLines.some(({ productId, count }) => getCountForProduct(getRecord()?.items, productId) !== count)
+
   const getShopRecord = async ({ isNew = false } = {}) => {
     if (isNew || !hasShopCounts || !getRecord()) {
       await readAgain()
@@ -116,7 +127,7 @@ export const createCartWriter = ({ getRecord, setRecord, readRecord, send, onEmp
 
   /** Reads the basket again if the shop has still told it as it was before the write. */
   const readIfStill = async (before?: CartRecord) => {
-    if (!isBusy() && hasSameWords(getRecord(), before)) {
+    if (!isBusy() && (isBehind() || hasSameWords(getRecord(), before))) {
       await readAgain().catch(noop)
     }
   }
@@ -136,6 +147,11 @@ export const createCartWriter = ({ getRecord, setRecord, readRecord, send, onEmp
           checkPresence()
           before ??= getRecord()
           return send(...call)
+        },
+        sendCounts: async (lines) => {
+          await turn.send(REQUEST_API.UPDATE_CART(lines))
+          sentLines = lines
+          sentAt = Date.now()
         },
       }
       const run = async (earlier: Promise<unknown>) => {
@@ -202,7 +218,7 @@ export const createCartWriter = ({ getRecord, setRecord, readRecord, send, onEmp
     }
     arePricesOwn = true
     try {
-      await turn.send(REQUEST_API.UPDATE_CART(lines.map(({ count, product }) => ({ count, productId: product.id }))))
+      await turn.sendCounts(lines.map(({ count, product }) => ({ count, productId: product.id })))
       if (getRecord() === record) {
         setRecord(sentRecord)
       } else {
@@ -271,6 +287,7 @@ export const createCartWriter = ({ getRecord, setRecord, readRecord, send, onEmp
       flush()
       for (const end of unfinished) end(new CancelledWrite(text))
       unfinished.clear()
+      sentLines = []
       queue = Promise.resolve()
       forgetChanges()
     },
@@ -295,6 +312,15 @@ export const createCartWriter = ({ getRecord, setRecord, readRecord, send, onEmp
       flush()
       await untilIdle()
       return lostSends === lostBefore
+    },
+
+    /** Waits until the shop's reads tell of the last counts, but only as long as they may lag behind. */
+    catchUp: async () => {
+      while (isBehind()) {
+        await sleep(TimeUtils.second)
+        await readAgain().catch(noop)
+      }
+      sentLines = []
     },
 
     /** Any other write. */

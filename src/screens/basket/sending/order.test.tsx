@@ -521,6 +521,22 @@ it.each([
   expect(countOrders()).toBe(0)
 })
 
+it('does not order by an answer that the shop gives from before the last press', async () => {
+  const { state, answers, countOrders } = await openCheckout({ isPlaced: true, body: ANSWER })
+  answers['POST 1.0/cart'] = () => {
+    setTimeout(() => {
+      state.count = 3
+    }, 3 * SECOND)
+    return {}
+  }
+  await act(async () => void cart.increment('phone'))
+  await pass(1.5 * SECOND)
+  expect(cart.cartRead.data?.items?.[0]?.count).toBe(2)
+  await finish(5)
+  expect(getToasts()).toEqual([CHANGED])
+  expect(countOrders()).toBe(0)
+})
+
 it.each([
   { when: 'a reading from before the order ends after it', delay: 25 * SECOND, isRepeated: false },
   { when: 'the shop goes on listing them for a while', delay: 0, isRepeated: true },
