@@ -62,12 +62,14 @@ export const forgetAccepted = () => {
 
 /** The answer with all changes that the shop has accepted lately, the oldest first. */
 export const applyAccepted = <Answer>(url: string, answer: Answer) => {
-  // A read that was dropped has no answer.
-  if (!answer) return answer
   accepted = accepted.filter(({ at }) => TimeUtils.getAge(at) < LONGEST_LAG)
   const open = accepted.filter(
     ({ isMeant, toldAt }) => isMeant(url) && !(toldAt.has(url) && TimeUtils.getAge(toldAt.get(url)) > COPIES_DIFFER),
   )
+  // Most reads have nothing to wait for, and one that was dropped has no answer.
+  if (open.length === 0 || !answer) {
+    return answer
+  }
   let current: unknown = answer
   const told: AcceptedChange[] = []
   for (const one of open) {
