@@ -11,6 +11,7 @@ import { findProductLine, getCartProductsCount, getCountForProduct } from './car
 import { inheritChoices } from './inheritChoices'
 
 const SEND_DELAY = TimeUtils.second
+/** As long as `askLater` asks again after a write. */
 const LONGEST_LAG = 8 * TimeUtils.second
 
 type Send = typeof makeRequest
