@@ -1,6 +1,5 @@
 import './phone'
 import { act } from '@testing-library/react-native'
-import { forgetAccepted } from '@/api/acceptedChanges'
 import { forgetAllTold } from '@/api/lastTold'
 import type { AnswerOf, Endpoint } from '@/api/records/contract'
 import { http } from '@/platform/network/http'
@@ -19,10 +18,7 @@ jest.mock('@/platform/network/network', () => ({
 }))
 
 // The next test has a shop of its own.
-afterEach(() => {
-  forgetAllTold()
-  forgetAccepted()
-})
+afterEach(forgetAllTold)
 
 /** Lets the clock run, with all that happens meanwhile. */
 export const pass = (milliseconds = 0) => act(() => jest.advanceTimersByTimeAsync(milliseconds))

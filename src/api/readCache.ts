@@ -1,5 +1,4 @@
 import type { Cache, useSWRConfig } from 'swr'
-import { hasSameWords } from '@/core/texts'
 
 type Mutate = ReturnType<typeof useSWRConfig>['mutate']
 /** Says whether the read of a full address is meant, whatever else its key holds. */
@@ -64,24 +63,10 @@ const revalidateKey = async (key: string) => {
   await connection?.mutate(key)
 }
 
-/** Reads all keys again whose address belongs, or only the wanted ones among them. */
-export const revalidateReads = async (belongs: Belongs, isWanted = (_key: string) => true) => {
-  const keys = getKeys(belongs).filter(isWanted)
+export const revalidateReads = async (belongs: Belongs) => {
+  const keys = getKeys(belongs)
   keys.filter(isEndlessList).forEach(markForRereading)
   await Promise.all(keys.map(revalidateKey))
-}
-
-/**
- * Remembers all cached answers. The result tells later whether the answer under a key is still the same. One that came only
- * later can be as old as those, so it counts as the same once.
- */
-export const noteAnswers = () => {
-  const former = new Map([...(connection?.cache.keys() ?? [])].map((key) => [key, getKnownAnswer(key)]))
-  return (key: string) => {
-    const isNew = !former.has(key)
-    if (isNew) former.set(key, undefined)
-    return isNew || hasSameWords(former.get(key), getKnownAnswer(key))
-  }
 }
 
 /** All readers get the changed answers at once. An endless list holds one for each page. */

@@ -1,7 +1,7 @@
 import { connectFakeSession } from '../../tests/connectFakeSession'
 import { CACHED_API } from './CACHED_API'
 import { connectReadCache } from './readCache'
-import { reread, rereadUntilChanged } from './reread'
+import { reread } from './reread'
 
 const SHOP = 'https://shop.test/mobileapi2/'
 const PATHS = {
@@ -59,21 +59,4 @@ it.each([
 ])('reads again $what', async ({ act, expected }) => {
   await act()
   expect(readAgain.mock.calls.flat().sort()).toEqual([...expected].sort())
-})
-
-it('reads on when the former answer comes back, because the shop answers from several copies in turn', async () => {
-  jest.useFakeTimers()
-  const key = `${SHOP}1.0/watchdogs`
-  const cache = new Map([[key, { data: { items: [] as string[] } }]])
-  const answers = [['dog'], [], ['dog']]
-  connectReadCache(cache, async () => {
-    cache.set(key, { data: { items: answers.shift() ?? [] } })
-    return []
-  })
-  await rereadUntilChanged(CACHED_API.WATCHDOG)
-  // A page that opens reads the list, too.
-  cache.set(key, { data: { items: answers.shift() ?? [] } })
-  await jest.advanceTimersByTimeAsync(20_000)
-  expect(cache.get(key)?.data.items).toEqual(['dog'])
-  jest.useRealTimers()
 })

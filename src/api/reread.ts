@@ -1,33 +1,26 @@
-import { sleep } from '@/core/presence'
-import { TimeUtils } from '@/core/TimeUtils'
 import type { CachedApiDef } from './CACHED_API'
 import { getSession } from './calls/clientSession'
 import { getAddressPattern } from './composePath'
-import { noteAnswers, revalidateReads } from './readCache'
+import { changeKnownAnswers, revalidateReads } from './readCache'
 
 const dropQuery = (address: string) => address.replace(/\?.*/, '')
-
-const createAddressTest = <Args extends unknown[]>(
-  { endpoint, version, url }: CachedApiDef<Args>,
-  args: Partial<Args>,
-) => {
-  if (args.length > 0) {
-    const path = url(...(args as Args))
-    const address = path && dropQuery(`${version}/${path}`)
-    return (asked: string) => dropQuery(asked) === address
-  }
-  const pattern = new RegExp(`^${getAddressPattern(endpoint)}`)
-  return (asked: string) => pattern.test(asked)
-}
 
 /**
  * Finds the addresses that were read by the definition with these arguments: all pages of a list, whichever page is given.
  * Without arguments, everything that was read by the definition.
  */
-export const createReadTest = <Args extends unknown[]>(definition: CachedApiDef<Args>, args: Partial<Args>) => {
+const createReadTest = <Args extends unknown[]>(
+  { endpoint, version, url }: CachedApiDef<Args>,
+  args: Partial<Args>,
+) => {
   const environmentUrl = getSession().getEnvironmentUrl()
-  const isMeant = createAddressTest(definition, args)
-  return (url: string) => url.startsWith(environmentUrl) && isMeant(url.slice(environmentUrl.length))
+  if (args.length > 0) {
+    const path = url(...(args as Args))
+    const address = path && dropQuery(`${environmentUrl}${version}/${path}`)
+    return (asked: string) => dropQuery(asked) === address
+  }
+  const pattern = new RegExp(`^${getAddressPattern(endpoint)}`)
+  return (asked: string) => asked.startsWith(environmentUrl) && pattern.test(asked.slice(environmentUrl.length))
 }
 
 /** Reads again after a write: at once what a screen shows, the rest when it is asked for next. It never fails. */
@@ -36,24 +29,12 @@ export const reread = <Args extends unknown[]>(
   ...args: NoInfer<Partial<Args>>
 ): Promise<void> => revalidateReads(createReadTest(definition, args))
 
-/** The shop's reads can lag behind its writes: asks again 1, 2, 4 and 8 seconds after a write. */
-export const askLater = async (ask: () => Promise<unknown>) => {
-  for (const seconds of [1, 1, 2, 4]) {
-    await sleep(seconds * TimeUtils.second)
-    await ask()
-  }
-}
+/** How a write changes the answer of a read. It gives nothing for an answer that tells of something later. */
+export type Change<Answer> = (answer: Answer) => Answer | undefined
 
-/**
- * Like `reread`, for an answer that the write must have changed. One that is still the same is read again a little later, but
- * nobody waits for that.
- */
-export const rereadUntilChanged = async <Args extends unknown[]>(
-  definition: CachedApiDef<Args>,
-  ...args: NoInfer<Partial<Args>>
-): Promise<void> => {
-  const isMeant = createReadTest(definition, args)
-  const isAsBefore = noteAnswers()
-  await revalidateReads(isMeant)
-  void askLater(() => revalidateReads(isMeant, isAsBefore))
-}
+/** For an accepted write whose effect on a read is certain: shows it before the shop is asked again. */
+export const showAccepted = <Args extends unknown[], Answer>(
+  definition: CachedApiDef<Args, Answer>,
+  args: NoInfer<Partial<Args>>,
+  change: Change<Answer>,
+) => changeKnownAnswers(createReadTest(definition, args), (known: Answer) => change(known) ?? known)

@@ -187,15 +187,16 @@ describe('a write under way', () => {
   })
 
   it.each([
-    { write: 'a new record is not sent again', created: { findIds: async () => [] }, sent: 1 },
+    { write: 'a new record is not sent again', isNew: true, sent: 1 },
     // Somebody may have undone the change since.
-    { write: 'a change is sent again', created: undefined, sent: 2 },
-  ])('is heard by nobody after the sign-out, and $write when its customer comes back', async ({ created, sent }) => {
+    { write: 'a change is sent again', isNew: false, sent: 2 },
+  ])('is heard by nobody after the sign-out, and $write when its customer comes back', async ({ isNew, sent }) => {
     const setAuth = (isLoggedIn: boolean) =>
       useStore.setState((state) => {
         state.auth.isLoggedIn = isLoggedIn
       })
     const shop = open()
+    const created = isNew ? { findIds: async () => (shop.count(WRITE) > 0 ? ['new'] : []) } : undefined
     setAuth(true)
     const write = trySending(createList(), PROBLEM, { created })
     await pass()

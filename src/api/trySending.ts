@@ -3,7 +3,6 @@ import { log } from '@/core/log'
 import { POPUP } from '@/core/Popup'
 import { PromiseStatus, type StatusResult, UNHEARD } from '@/core/results'
 import type { FormParts } from '@/platform/network/http.types'
-import { stopHiding } from './acceptedChanges'
 import { type Asking, askShop } from './askShop'
 import { getSession, noteHolder } from './calls/clientSession'
 import { makeFormDataRequest, readAccepted, sendInTurn } from './client'
@@ -46,7 +45,7 @@ const send = async <Answer, Body>(
   { form, hasFixedText, ...asking }: SendOptions<Answer>,
 ): Promise<SendResult<Answer>> => {
   const { created } = asking
-  const isRepeated = write.end === 'unknown'
+  const isRepeated = !!write.isOpen
   const before = isRepeated || created ? await askShop(write, asking) : undefined
   if (!isSameHolder()) {
     return UNHEARD
@@ -58,7 +57,7 @@ const send = async <Answer, Body>(
     return fail(POPUP.networkError)
   }
   if (created) {
-    // If the shop has given no list, a record with the same words will count as the new one, but no mere look-alike.
+    // Without a list from before, any record of these words will count as the new one. Where records look alike, none will.
     const idsWithoutList = created.lookalikes ? undefined : (write.idsBefore ?? [])
     writeMemory.noteSending(write, before?.ids ?? idsWithoutList)
   }
@@ -77,8 +76,7 @@ const send = async <Answer, Body>(
       return succeed(after.answer)
     }
     // A refusal because the session has ended says nothing about an earlier sending.
-    const isUnknown = kind === 'signedOut' ? isRepeated : isLost && !!(created || asking.isDone)
-    write.end = isUnknown ? 'unknown' : undefined
+    write.isOpen = kind === 'signedOut' ? isRepeated : isLost && !!(created || asking.isDone)
     if (kind === 'offline' || (isLost && after?.state !== 'missing')) {
       return fail(POPUP.networkError)
     }
@@ -109,20 +107,19 @@ export const trySending = <Answer, Body>(
 
   const run = async () => {
     await others
-    const result =
-      write.end === 'unheard' ? succeed<Answer>() : await send(write, definition, problem, isSameHolder, options)
+    const result = await send(write, definition, problem, isSameHolder, options)
     write.underWay = undefined
     if (writeMemory.find(id) !== write) {
       // Another customer has taken the phone, and `writeMemory` has forgotten this write.
       return UNHEARD
     }
     if (result.status === PromiseStatus.SUCCESS) {
-      write.end = created && !isSameHolder() ? 'unheard' : undefined
+      // A customer who was signed out meanwhile has heard nothing. When he comes back, he must not add the record again.
+      write.isOpen = !!created && !isSameHolder()
       dropDraft()
-      stopHiding(subject)
       rereadCounts(definition)
     }
-    if (write.end) {
+    if (write.isOpen) {
       writeMemory.put(id, write)
     } else {
       writeMemory.remove(id)

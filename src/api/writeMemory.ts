@@ -7,11 +7,8 @@ export type OpenWrite = {
   /** Writes of the same group create records that cannot be told apart. */
   lookalikes: string
   underWay?: Promise<unknown>
-  /**
-   * `unknown`: no answer told whether the shop has accepted it. `unheard`: the shop has created its record, but the customer
-   * was signed out by then. His next press sends nothing and tells him.
-   */
-  end?: 'unknown' | 'unheard'
+  /** No answer has told the customer whether the shop has accepted it, so his next press asks the shop first. */
+  isOpen?: boolean
   /** The ids that the shop listed before this write. Without them, no record can prove that the write has arrived. */
   idsBefore?: string[]
 }
@@ -57,7 +54,7 @@ export const writeMemory = {
     sendings = [write, ...sendings.filter((other) => other !== write)]
   },
   /**
-   * Look-alikes are sent one at a time. So a record belongs to the latest of them that was sent before the record was there.
+   * Look-alikes are sent one at a time. So a record belongs to the last of them that was sent before it appeared.
    */
   isOwnRecord: (write: OpenWrite, id: string) =>
     !!write.idsBefore &&

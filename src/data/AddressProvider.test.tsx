@@ -5,13 +5,11 @@ import { CACHED_API } from '@/api/CACHED_API'
 import type { DeliveryAddressRecord } from '@/api/records/address'
 import { reread } from '@/api/reread'
 import { toast } from '@/platform/dialogs/toast'
-import { forgetCustomerReads } from '@/state/session/forgetting'
 import { useStore } from '@/state/store/useStore'
 import { finish, openFakeShop, pass, setLoggedIn } from '../../tests/fakeShop'
 import { AddressProvider, useAddressAction, useAddressState } from './AddressProvider'
 import { GlobalSwrConfig } from './reading/GlobalSwrConfig'
 
-const MINUTE = 60_000
 const ADDRESS = {
   addressee: 'Jana Malá',
   street: 'Dlouhá 1',
@@ -57,7 +55,6 @@ const Providers = ({ children }: PropsWithChildren) => (
     <AddressProvider>{children}</AddressProvider>
   </GlobalSwrConfig>
 )
-type AddressActions = ReturnType<typeof useAddressAction>
 const useAddresses = () => ({ ...useAddressState(), ...useAddressAction() })
 
 const openProvider = async (billing: object = BILLING, userDelay = 0) => {
@@ -232,53 +229,6 @@ it('makes an added address active, with the telephone of the billing address', a
   expect(getState().activeOrderAddress).toMatchObject({ id: 'new', telephone: '602000000' })
 })
 
-it('keeps what was added until the list, which can lag behind, tells of it', async () => {
-  const { run, getState } = await openProvider()
-  let listed = ['home', 'work']
-  openFakeShop({
-    'POST 1.0/user/deliveryAddresses': { body: ['new'] },
-    'PATCH 1.0/user/deliveryAddresses': { body: {} },
-    'GET 1.0/user/deliveryAddresses': () => ({ body: { items: listed.map((id) => ({ ...ADDRESS, id })) } }),
-  })
-  const readWith = async (ids: string[]) => {
-    listed = ids
-    await act(async () => reread(CACHED_API.USER_ADDRESS))
-    await pass()
-  }
-  await run(({ addDelAddress }) => addDelAddress(ADDRESS))
-  expect(getState().activeOrderAddress?.id).toBe('new')
-  await run(({ updateDelAddress }) => updateDelAddress('new', (present) => ({ ...present, city: 'Brno' })))
-  await pass(MINUTE)
-  await readWith(['home'])
-  expect(getState().activeOrderAddress).toMatchObject({ id: 'new', city: 'Brno' })
-
-  await readWith(['home', 'new'])
-  expect(getState().deliveryAddress?.map(({ id }) => id)).toEqual(['home', 'new'])
-  // The answer of another copy of the shop's data, which does not have the new address yet.
-  await readWith(['home'])
-  expect(getState().activeOrderAddress).toMatchObject({ id: 'new', city: 'Brno' })
-  await pass(6000)
-  await readWith(['home'])
-  expect(getState()).toMatchObject({ activeOrderAddress: null, isActiveAddressLost: true })
-})
-
-it.each([
-  { what: 'is removed', leave: (addresses: AddressActions) => addresses.removeDelAddress(['new']) },
-  { what: 'belongs to somebody who has left', leave: async () => forgetCustomerReads() },
-])('an added address that $what does not come back', async ({ leave }) => {
-  const { run, getState } = await openProvider()
-  openFakeShop({
-    'POST 1.0/user/deliveryAddresses': { body: ['new'] },
-    'DELETE 1.0/user/deliveryAddresses': { body: {} },
-    'GET 1.0/user/deliveryAddresses': { body: { items: [{ ...ADDRESS, id: 'home' }] } },
-  })
-  await run(({ addDelAddress }) => addDelAddress(ADDRESS))
-  await run(leave)
-  await act(async () => reread(CACHED_API.USER_ADDRESS))
-  await pass()
-  expect(getState().deliveryAddress?.map(({ id }) => id)).toEqual(['home'])
-})
-
 it('has an address for the order before the list is read, be it the billing address or a new one', async () => {
   openFakeShop({
     'GET 1.0/user/data': { body: { ...USER, deliveryAddress: BILLING } },
@@ -320,31 +270,6 @@ it('changes an address as the shop has it now, and takes what that answer lacks 
   expect(calls.find(({ name }) => name.startsWith('PATCH'))?.body).toEqual([
     { ...ADDRESS, id: 'home', street: 'Krátká 2', city: 'Brno' },
   ])
-})
-
-it('keeps to the new street for ten minutes while the shop still tells the former one', async () => {
-  const { run, getState } = await openProvider()
-  const { calls } = openFakeShop({
-    'GET 1.0/user/data': { body: { ...USER, deliveryAddress: BILLING } },
-    'PATCH 1.0/user/data': { body: {} },
-  })
-  const readStreet = async () => {
-    await act(async () => reread(CACHED_API.USER))
-    await pass()
-    return getState().activeOrderAddress?.street
-  }
-  await run(({ updateBillAddress }) => updateBillAddress({ street: 'Krátká 2' }))
-  expect(await readStreet()).toBe('Krátká 2')
-  await run(({ updateBillAddress }) => updateBillAddress({ city: 'Brno' }))
-  expect(calls.findLast(({ name }) => name.startsWith('PATCH'))?.body).toMatchObject({
-    street: 'Krátká 2',
-    city: 'Brno',
-  })
-
-  await pass(9 * MINUTE)
-  expect(await readStreet()).toBe('Krátká 2')
-  await pass(MINUTE)
-  expect(await readStreet()).toBe('Dlouhá 1')
 })
 
 it('falls back to the first address when the active one is removed', async () => {

@@ -1,8 +1,6 @@
 import '../../tests/fakeShop'
 import { act, renderHook } from '@testing-library/react-native'
 import type { PropsWithChildren } from 'react'
-import { CACHED_API } from '@/api/CACHED_API'
-import { reread } from '@/api/reread'
 import { toast } from '@/platform/dialogs/toast'
 import { openFakeShop, pass, setLoggedIn } from '../../tests/fakeShop'
 import { FavoritesProvider, useFavoritesActions } from './FavoritesProvider'
@@ -14,13 +12,11 @@ const Providers = ({ children }: PropsWithChildren) => (
   </GlobalSwrConfig>
 )
 
-const openProvider = async (writeStatus = 200, failedReads = 0, lag = 0) => {
+const openProvider = async (writeStatus = 200, failedReads = 0) => {
   let ids = ['kettle']
   let reads = 0
   const write = (change: () => void) => () => {
-    if (writeStatus === 200) {
-      setTimeout(change, lag)
-    }
+    if (writeStatus === 200) change()
     return { status: writeStatus, delay: 500 }
   }
   const shop = openFakeShop({
@@ -67,15 +63,6 @@ it('sends one write for quick presses, and the opposite one for a later press', 
   await press('kettle', 2)
   expect(getWrites().slice(1)).toEqual([{ name: 'DELETE 1.0/user/favoriteProducts/kettle' }])
   expect(isFavorite('kettle')).toBe(false)
-})
-
-it('shows each press while the shop still tells of the former state', async () => {
-  const { press, isFavorite } = await openProvider(200, 0, 5000)
-  await press('kettle')
-  expect(isFavorite('kettle')).toBe(false)
-  await act(async () => reread(CACHED_API.FAVORITES))
-  await press('lamp')
-  expect([isFavorite('kettle'), isFavorite('lamp')]).toEqual([false, true])
 })
 
 it('asks first what the favourites are when they could not be read', async () => {

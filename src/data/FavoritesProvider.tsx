@@ -1,10 +1,9 @@
 import { type ReactNode, useRef } from 'react'
-import { showAccepted } from '@/api/acceptedChanges'
 import { CACHED_API, inBackground } from '@/api/CACHED_API'
 import { getRecords } from '@/api/getRecords'
 import { REQUEST_API } from '@/api/REQUEST_API'
 import type { FavoritesPage, FavoritesSummary } from '@/api/records/favorite'
-import { rereadUntilChanged } from '@/api/reread'
+import { reread, showAccepted } from '@/api/reread'
 import { createCtx } from '@/core/createCtx'
 import { POPUP, Popup } from '@/core/Popup'
 import { PromiseStatus } from '@/core/results'
@@ -48,7 +47,7 @@ const setFavorite = (summary: FavoritesSummary, productId: string, isFavorite: b
   return { ...summary, products, productsCount: products.length }
 }
 
-const send = (productId: string, isFavorite: boolean, subject: string) =>
+const send = (productId: string, isFavorite: boolean) =>
   sendChange(
     isFavorite
       ? { ...REQUEST_API.UPDATE_FAVORITES(), data: [{ productId, quantity: 1 }] }
@@ -56,7 +55,6 @@ const send = (productId: string, isFavorite: boolean, subject: string) =>
     isFavorite ? FAVORITE.addingProblem : FAVORITE.removingProblem,
     [CACHED_API.FAVORITES, true],
     (summary) => setFavorite(summary, productId, isFavorite),
-    { subject },
   )
 
 /** Tells every heart whether its product is a favourite, and changes it. */
@@ -73,18 +71,17 @@ export const FavoritesProvider = ({ children }: { children: ReactNode }) => {
       return
     }
     const isAdded = !getIds(favorites).has(productId)
-    const subject = `favorite ${productId}`
-    const result = await send(productId, isAdded, subject)
+    const result = await send(productId, isAdded)
     if (result.status === PromiseStatus.FAIL) {
       Popup.show(result.error)
       await mutate()
       return
     }
     if (isAdded) {
-      void rereadUntilChanged(CACHED_API.FAVORITES_LIST)
+      void reread(CACHED_API.FAVORITES_LIST)
     } else {
       const drop = dropItems(({ product }: FavoritesPage['items'][number]) => product?.id === productId)
-      showAccepted(CACHED_API.FAVORITES_LIST, [], drop, subject)
+      showAccepted(CACHED_API.FAVORITES_LIST, [], drop)
     }
     void mutate()
   }

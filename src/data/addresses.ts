@@ -1,17 +1,16 @@
-import { showAccepted } from '@/api/acceptedChanges'
 import { CACHED_API } from '@/api/CACHED_API'
 import { changeNewest } from '@/api/changeNewest'
 import { getRecords } from '@/api/getRecords'
 import { REQUEST_API } from '@/api/REQUEST_API'
 import type { DeliveryAddressRecord, NewDeliveryAddress } from '@/api/records/address'
-import { reread } from '@/api/reread'
+import { reread, showAccepted } from '@/api/reread'
 import { trySending } from '@/api/trySending'
 import { POPUP } from '@/core/Popup'
 import { PromiseStatus } from '@/core/results'
 import { holdsWords, mergeEdit } from '@/core/texts'
 import { addItem, dropItems, editItem } from './listChanges'
 import { applyBillingData, type BillingChanges, generateBillingData, getCurrentAddressId } from './orderAddresses'
-import { getKnown, readFromShop, readWithOwnChanges, setKnown } from './reading/readFromShop'
+import { getKnown, readFromShop, setKnown } from './reading/readFromShop'
 import { sendChange } from './sendChange'
 
 const { USER, USER_ADDRESS } = CACHED_API
@@ -69,7 +68,7 @@ export const updateAddress = async (id: string, change: (present: DeliveryAddres
   const subject = getAddressSubject(id)
   const finding = completeFrom(
     findAddress(id, getKnown(USER_ADDRESS, true)?.items),
-    readWithOwnChanges(USER_ADDRESS, true).then(({ items }) => findAddress(id, items)),
+    readAddresses().then((addresses) => findAddress(id, addresses)),
   )
   const result = await changeNewest(subject, finding, ERROR.update, (present) => {
     const address = change(present)
@@ -97,7 +96,7 @@ export const removeAddresses = async (ids: string[]) => {
 /** Changes the customer's own data as `updateAddress` changes an address. */
 export const updateBillingData = async (changes: BillingChanges) => {
   const subject = 'billing address'
-  const finding = completeFrom(getKnown(USER, true), readWithOwnChanges(USER, true))
+  const finding = completeFrom(getKnown(USER, true), readFromShop(USER, true))
   const result = await changeNewest(subject, finding, ERROR.updateBillingAddress, (present) => {
     const data = generateBillingData(changes, present)
     return sendChange({ ...REQUEST_API.USER_UPDATE(), data }, ERROR.updateBillingAddress, [USER, true], (known) =>

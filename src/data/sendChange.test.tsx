@@ -5,16 +5,14 @@ import { REQUEST_API } from '@/api/REQUEST_API'
 import type { DeliveryAddressRecord } from '@/api/records/address'
 import type { WatchDogItem } from '@/api/records/watchdog'
 import { reread } from '@/api/reread'
-import { trySending } from '@/api/trySending'
 import { finish, openFakeShop, pass, setLoggedIn } from '../../tests/fakeShop'
 import { dropItems, editItem } from './listChanges'
 import { GlobalSwrConfig } from './reading/GlobalSwrConfig'
+import { useApi } from './reading/useApi'
 import { sendChange } from './sendChange'
-import { getWatchdogSubject, useWatchDogsData } from './watchdogs'
 
 const READ = 'GET 1.0/watchdogs'
 const REMOVE = 'DELETE 1.0/watchdogs/lamp'
-const subject = getWatchdogSubject('lamp')
 
 const remove = () =>
   sendChange(
@@ -22,19 +20,7 @@ const remove = () =>
     'Chyba',
     [CACHED_API.WATCHDOG, true],
     dropItems(({ product }: WatchDogItem) => product.id === 'lamp'),
-    { subject },
   )
-
-const openList = async (answers: object) => {
-  openFakeShop<string>({ [READ]: { body: { items: [{ product: { id: 'lamp' } }] } }, ...answers })
-  const { result } = await renderHook(useWatchDogsData, { wrapper: GlobalSwrConfig })
-  await pass()
-  return async () => {
-    await act(async () => void reread(CACHED_API.WATCHDOG))
-    await pass()
-    return result.current.data?.items.length
-  }
-}
 
 beforeEach(async () => {
   jest.useFakeTimers()
@@ -43,12 +29,15 @@ beforeEach(async () => {
 })
 afterEach(() => jest.useRealTimers())
 
-it('hides what was removed while the shop still tells of it, but not once it is there again', async () => {
-  const readCount = await openList({ [REMOVE]: {}, 'POST 1.0/watchdogs/lamp/availability': {} })
+it('shows an accepted removal at once, but then what the shop tells', async () => {
+  openFakeShop<string>({ [REMOVE]: {}, [READ]: { body: { items: [{ product: { id: 'lamp' } }] } } })
+  const { result } = await renderHook(() => useApi(CACHED_API.WATCHDOG, true), { wrapper: GlobalSwrConfig })
+  await pass()
   await finish(remove())
-  expect(await readCount()).toBe(0)
-  await finish(trySending(REQUEST_API.CREATE_AVAILABILITY_WATCHDOG('lamp'), 'Chyba', { subject }))
-  expect(await readCount()).toBe(1)
+  expect(result.current.data?.items).toEqual([])
+  await act(async () => void reread(CACHED_API.WATCHDOG))
+  await pass()
+  expect(result.current.data?.items).toHaveLength(1)
 })
 
 it.each([

@@ -1,16 +1,15 @@
-import { type Change, hasChange, showAccepted } from '@/api/acceptedChanges'
 import type { CachedApiDef } from '@/api/CACHED_API'
 import type { RequestApiDef } from '@/api/REQUEST_API'
+import { type Change, showAccepted } from '@/api/reread'
 import { type SendOptions, trySending } from '@/api/trySending'
 import { PromiseStatus } from '@/core/results'
+import { hasSameWords } from '@/core/texts'
 import { readFromShop } from './reading/readFromShop'
 
 /**
- * Sends a write of which we know how it changes the answer of a read: `change` does that. The read is named with its
- * arguments, as for `useApi`. Once the shop has accepted the write, all parts that show this answer show the change. A write
- * without an answer has arrived if the shop's answer has the change already.
- *
- * If a removed thing can be added again, both writes need the same `subject`, or the thing could stay hidden for minutes.
+ * Sends a write of which we know how it changes the answer of a read: `change` does that, and leaves an answer that has the
+ * change already as it is. The read is named with its arguments, as for `useApi`. Once the shop has accepted the write, all
+ * parts that show this answer show the change. A write without an answer has arrived if the shop's answer has the change.
  */
 export const sendChange = async <Args extends unknown[], Known, Answer, Body>(
   definition: RequestApiDef<Answer, Body>,
@@ -19,10 +18,13 @@ export const sendChange = async <Args extends unknown[], Known, Answer, Body>(
   change: Change<Known>,
   options: Pick<SendOptions, 'subject' | 'hasFixedText'> = {},
 ) => {
-  const isDone = async () => hasChange(await readFromShop(read, ...args), change)
+  const isDone = async () => {
+    const known = await readFromShop(read, ...args)
+    return hasSameWords(change(known), known)
+  }
   const result = await trySending(definition, problem, { ...options, isDone })
   if (result.status === PromiseStatus.SUCCESS) {
-    showAccepted(read, args, change, definition.method === 'DELETE' ? options.subject : undefined)
+    showAccepted(read, args, change)
   }
   return result
 }

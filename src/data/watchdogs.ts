@@ -3,5 +3,3 @@ import { useIsLoggedIn } from '@/state/session/authHooks'
 import { useApiInScreen } from './reading/useApi'
 
 export const useWatchDogsData = () => useApiInScreen(CACHED_API.WATCHDOG, useIsLoggedIn())
-
-export const getWatchdogSubject = (productId: string) => `watchdog ${productId}`

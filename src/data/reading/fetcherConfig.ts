@@ -1,4 +1,3 @@
-import { applyAccepted } from '@/api/acceptedChanges'
 import type { CachedApiDef, CachedApiOptions, CacheKey } from '@/api/CACHED_API'
 import { backgroundFetcher, composeUrl, defaultFetcher, postFetcher, UNREADABLE_ANSWER } from '@/api/client'
 import { getFailureKind } from '@/api/RequestFailure'
@@ -81,12 +80,6 @@ export const fetchAnswer = <Args extends unknown[], Answer>(definition: CachedAp
     return answer
   })
 }
-
-/** Like `fetchAnswer`, but with the changes that the shop has accepted and does not tell of yet. */
-export const fetchForCache = async <Args extends unknown[], Answer>(
-  definition: CachedApiDef<Args, Answer>,
-  key: CacheKey,
-) => applyAccepted(typeof key === 'string' ? key : key[0], await fetchAnswer(definition, key))
 
 /** The options of the cache itself. The three others belong to our hooks, which read again. */
 export const getCacheOptions = ({

@@ -1,38 +1,23 @@
 import { unstable_serialize } from 'swr'
-import type { CachedApiDef, CacheKey } from '@/api/CACHED_API'
+import type { CachedApiDef } from '@/api/CACHED_API'
 import { UNREADABLE_ANSWER } from '@/api/client'
 import { getKnownAnswer, setKnownAnswer } from '@/api/readCache'
 import { useStore } from '@/state/store/useStore'
-import { fetchAnswer, fetchForCache, provideKey } from './fetcherConfig'
+import { fetchAnswer, provideKey } from './fetcherConfig'
 
-const read = async <Args extends unknown[], Answer>(
-  fetchKey: (definition: CachedApiDef<Args, Answer>, key: CacheKey) => Promise<Answer | undefined>,
+/** Reads from the shop itself, outside of components and past the cache. It fails when the shop gives nothing. */
+export const readFromShop = async <Args extends unknown[], Answer>(
   definition: CachedApiDef<Args, Answer>,
-  args: Args,
+  ...args: NoInfer<Args>
 ): Promise<Answer> => {
   const key = provideKey(definition, useStore.getState().environment.url, args)
-  const answer = key && (await fetchKey(definition, key))
+  const answer = key && (await fetchAnswer(definition, key))
   if (!answer) {
     // The customer has left meanwhile, or the read is not for him.
     throw new Error(UNREADABLE_ANSWER)
   }
   return answer
 }
-
-/** Reads from the shop itself, outside of components and past the cache. It fails when the shop gives nothing. */
-export const readFromShop = <Args extends unknown[], Answer>(
-  definition: CachedApiDef<Args, Answer>,
-  ...args: NoInfer<Args>
-) => read(fetchAnswer, definition, args)
-
-/**
- * Like `readFromShop`, but with the customer's own changes that the shop does not tell of yet. For a record that is to be
- * changed: an answer that lags behind would undo the change before.
- */
-export const readWithOwnChanges = <Args extends unknown[], Answer>(
-  definition: CachedApiDef<Args, Answer>,
-  ...args: NoInfer<Args>
-) => read(fetchForCache, definition, args)
 
 const getCacheKey = <Args extends unknown[], Answer>(definition: CachedApiDef<Args, Answer>, args: Args) =>
   unstable_serialize(provideKey(definition, useStore.getState().environment.url, args))

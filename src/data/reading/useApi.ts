@@ -3,7 +3,7 @@ import useSWR, { type SWRResponse, unstable_serialize } from 'swr'
 import { type CachedApiDef, type CacheKey, inBackground } from '@/api/CACHED_API'
 import { hurryRequest } from '@/api/calls/requestLock'
 import { useEnvironmentUrl } from '@/state/session/environmentHooks'
-import { fetchForCache, getCacheOptions, provideKey } from './fetcherConfig'
+import { fetchAnswer, getCacheOptions, provideKey } from './fetcherConfig'
 import { useRereadingInPeriod, useRereadingMissing, useRereadingOnReturn } from './rereading'
 
 /** What a cached read gives. A failed read keeps its last data. */
@@ -15,7 +15,7 @@ const prepare = <Args extends unknown[], Answer>(
   args: Args,
 ) => ({
   key: provideKey(definition, environmentUrl, args),
-  fetcher: (key: CacheKey) => fetchForCache(definition, key),
+  fetcher: (key: CacheKey) => fetchAnswer(definition, key),
 })
 
 /** @public Unused so far. The key and the fetcher of a plain read. */

@@ -4,7 +4,7 @@ import type { CachedApiDef, CachedApiOptions, CacheKey } from '@/api/CACHED_API'
 import { getNextPageable, type Pageable, type PagerInfo } from '@/api/paging'
 import { markForRereading } from '@/api/readCache'
 import { useEnvironmentUrl } from '@/state/session/environmentHooks'
-import { fetchForCache, getCacheOptions, provideKey } from './fetcherConfig'
+import { fetchAnswer, getCacheOptions, provideKey } from './fetcherConfig'
 import { useRereadingInPeriod, useRereadingMissing, useRereadingOnReturn } from './rereading'
 import { useHurry } from './useApi'
 
@@ -42,7 +42,7 @@ export const useInfiniteApi = <Args extends unknown[], Page>(
 ) => {
   const options = { ...definition.options, ...extraOptions }
   const list: PagedReadHandle<Page> = {
-    ...useSWRInfinite(getKey, (key: CacheKey) => fetchForCache(definition, key), {
+    ...useSWRInfinite(getKey, (key: CacheKey) => fetchAnswer(definition, key), {
       ...getCacheOptions(options),
       revalidateFirstPage: false,
     }),

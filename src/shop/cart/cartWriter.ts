@@ -1,13 +1,13 @@
 import { AppState } from 'react-native'
-import { showAccepted, stopHiding } from '@/api/acceptedChanges'
 import { readAccepted, sendInTurn } from '@/api/client'
 import { getRequestErrorMessage } from '@/api/getRequestErrorMessage'
 import { isUnclear, RequestFailure } from '@/api/RequestFailure'
 import type { CartRecord } from '@/api/records/cart'
+import { showAccepted } from '@/api/reread'
 import { log } from '@/core/log'
 import { POPUP, Popup } from '@/core/Popup'
 import { CART_API, noteCartChange } from '@/data/cart'
-import { getKnown, readWithOwnChanges, setKnown } from '@/data/reading/readFromShop'
+import { getKnown, readFromShop, setKnown } from '@/data/reading/readFromShop'
 import { canStillArrive, isOrderOwner } from '@/state/order/createSentOrderSlice'
 import { connectBasketQueue } from '@/state/session/guestBasket'
 import { getHolder } from '@/state/session/holder'
@@ -37,9 +37,7 @@ const getRecord = () => getKnown(CART_API)
 const setRecord = (record: CartRecord) => setKnown(record, CART_API)
 
 /** Reads the basket from the shop, not from the cache. */
-export const readCart = () => readWithOwnChanges(CART_API)
-
-const ORDERED = 'ordered goods'
+export const readCart = () => readFromShop(CART_API)
 
 /** Warns once while an order has no answer yet: it can still arrive, and then takes along what is added now. */
 const warnOfOpenOrder = () => {
@@ -59,7 +57,6 @@ export const cartWriter = createCartWriter({
   readRecord: readCart,
   send: async (...call) => {
     warnOfOpenOrder()
-    stopHiding(ORDERED)
     return readAccepted(await sendInTurn(...call).finally(noteCartChange))
   },
   onEmptied: () => useStore.getState().sentOrder.noteEmptying(),
@@ -73,22 +70,15 @@ export const cartWriter = createCartWriter({
 export const takeTurnForOrder = <Result>(order: (turn: CartTurn) => Promise<Result>) =>
   new Promise<Result>((resolve, reject) => {
     const write = (turn: CartTurn) => {
-      const ordering = cartWriter.catchUp().then(() => order(turn))
+      const ordering = order(turn)
       resolve(ordering)
       return ordering
     }
     cartWriter.write(write).catch(reject)
   })
 
-/** Takes the ordered goods out of the shown basket, without waiting for the shop's answers to tell so. */
-export const hideOrdered = (ordered: CartRecord) => {
-  const ids = ordered.items?.map(({ product }) => product.id) ?? []
-  const drop = (record: CartRecord) => ({
-    ...record,
-    items: record.items?.filter(({ product }) => !ids.includes(product.id)),
-  })
-  showAccepted(CART_API, [], drop, ORDERED)
-}
+/** The goods have become an order: nobody waits until the shop has told of the emptied basket. */
+export const showEmptyCart = () => showAccepted(CART_API, [], (record) => ({ ...record, items: [] }))
 
 // In the background the application may be ended at any time: send what waits, and save what the answers brought.
 AppState.addEventListener('change', (state) => {

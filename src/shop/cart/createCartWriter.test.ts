@@ -28,9 +28,6 @@ const toCounts = (record?: CartRecord): Counts =>
 const open = (counts: Counts, isRead = true) => {
   const shop = {
     counts,
-    /** So much later than a write, reads tell of it. */
-    lag: 0,
-    told: counts,
     sent: [] as string[],
     reads: 0,
     write: 'GOOD' as Mood,
@@ -51,10 +48,6 @@ const open = (counts: Counts, isRead = true) => {
     shop.counts = toCounts(
       toRecord({ ...shop.counts, ...Object.fromEntries(lines.map((line) => [line.productId, line.count])) }),
     )
-    const accepted = shop.counts
-    setTimeout(() => {
-      shop.told = accepted
-    }, shop.lag)
     return undefined
   }
   const writer = createCartWriter({
@@ -65,7 +58,7 @@ const open = (counts: Counts, isRead = true) => {
     readRecord: async () => {
       shop.reads += 1
       await answer(shop.read)
-      return toRecord(shop.lag ? shop.told : shop.counts)
+      return toRecord(shop.counts)
     },
     send,
     onEmptied: noop,
@@ -82,7 +75,7 @@ const open = (counts: Counts, isRead = true) => {
     add: (productId: string) =>
       writer.write(async (turn) => {
         const count = getCountForProduct((await turn.getRecord()).items, productId) + 1
-        await turn.sendCounts([{ productId, count }])
+        await turn.send(REQUEST_API.UPDATE_CART([{ productId, count }]))
       }),
     /** The basket is read again in its period. */
     arrive: (next: Counts) => {
@@ -214,27 +207,6 @@ it('goes on with the next writes when one got no answer', async () => {
   expect(writer.isBusy()).toBe(false)
 })
 
-it.each<{ writes: string; write: (cart: ReturnType<typeof open>) => Promise<unknown>; counts: Counts }>([
-  { writes: 'an added product', write: ({ add }) => add('lamp'), counts: { phone: 2, lamp: 1 } },
-  {
-    writes: 'a second product, added before the shop tells of the first,',
-    write: async ({ add }) => {
-      await Promise.all([add('lamp'), pass(1.5 * SECOND)])
-      await add('cable')
-    },
-    counts: { phone: 2, lamp: 1, cable: 1 },
-  },
-])('shows $writes soon although the reads of the shop lag behind', async ({ write, counts }) => {
-  const cart = open({ phone: 2 })
-  cart.shop.lag = 1.8 * SECOND
-  void write(cart)
-  await pass(9 * SECOND)
-  expect(cart.getShown()).toEqual(counts)
-  const { reads } = cart.shop
-  await pass(20 * SECOND)
-  expect(cart.shop.reads).toBe(reads)
-})
-
 describe('a basket that cannot be read', () => {
   it('is read before a product is added to it', async () => {
     const { shop, add, press } = open({ phone: 3 }, false)
@@ -270,11 +242,21 @@ describe('a basket that cannot be read', () => {
   })
 })
 
+it('goes on showing the sent count when a reading from before the write ends meanwhile', async () => {
+  const { press, arrive, getShown } = open({ phone: 2 })
+  press('phone')
+  await pass(1.2 * SECOND)
+  arrive({ phone: 2 })
+  await pass(0.5 * SECOND)
+  expect(getShown()).toEqual({ phone: 3 })
+})
+
 it('does not show the next customer what the former one has sent', async () => {
-  const { shop, press, arrive, getShown } = open({ phone: 2 })
+  const { shop, writer, press, arrive, getShown } = open({ phone: 2 })
   press('phone')
   await pass(1.2 * SECOND)
   shop.read = 'SILENT'
+  writer.cancelAll('')
   arrive({ book: 1 })
   await pass(SECOND)
   expect(getShown()).toEqual({ book: 1 })

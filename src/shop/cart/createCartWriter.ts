@@ -1,18 +1,14 @@
 import type { makeRequest } from '@/api/client'
 import { REQUEST_API } from '@/api/REQUEST_API'
-import type { CartRecord, CartUpdateItem } from '@/api/records/cart'
-import { askLater } from '@/api/reread'
+import type { CartRecord } from '@/api/records/cart'
 import { POPUP } from '@/core/Popup'
-import { noop, sleep } from '@/core/presence'
+import { noop } from '@/core/presence'
 import { TimeUtils } from '@/core/TimeUtils'
-import { hasSameWords } from '@/core/texts'
 import { applyChanges, type CartChange } from './cartChanges'
-import { findProductLine, getCartProductsCount, getCountForProduct } from './cartLines'
+import { findProductLine, getCartProductsCount } from './cartLines'
 import { inheritChoices } from './inheritChoices'
 
 const SEND_DELAY = TimeUtils.second
-/** As long as `askLater` asks again after a write. */
-const LONGEST_LAG = 8 * TimeUtils.second
 
 type Send = typeof makeRequest
 
@@ -45,8 +41,6 @@ export type CartTurn = {
   getRecord: (options?: { isNew?: boolean }) => Promise<CartRecord>
   /** Throws when the write was cancelled, so that it cannot change the basket of the next customer. */
   send: Send
-  /** Sends how many pieces of each product the basket is to hold. */
-  sendCounts: (lines: CartUpdateItem[]) => Promise<void>
 }
 
 export const showCart = (record: CartRecord, { changes, sentRecord }: UnsentChanges) =>
@@ -66,11 +60,6 @@ export const createCartWriter = ({ getRecord, setRecord, readRecord, send, onEmp
   let timer: ReturnType<typeof setTimeout> | undefined
   /** Whether the shared record has the counts that the shop keeps. */
   let hasShopCounts = true
-  /** The prices of the shared record are our own sums: the shop has not told its prices for the new counts yet. */
-  let arePricesOwn = false
-  /** The lines that the shop has accepted last. */
-  let sentLines: CartUpdateItem[] = []
-  let sentAt = 0
   let lostSends = 0
   let readings = 0
   let newestKept = 0
@@ -97,14 +86,8 @@ export const createCartWriter = ({ getRecord, setRecord, readRecord, send, onEmp
       newestKept = own
       setRecord(record)
       hasShopCounts = true
-      arePricesOwn = false
     }
   }
-
-  /** The shop's reads can lag behind its writes for some seconds. */
-  const isBehind = () =>
-    TimeUtils.getAge(sentAt) < LONGEST_LAG &&
-    sentLines.some(({ productId, count }) => getCountForProduct(getRecord()?.items, productId) !== count)
 
   const getShopRecord = async ({ isNew = false } = {}) => {
     if (isNew || !hasShopCounts || !getRecord()) {
@@ -118,17 +101,10 @@ export const createCartWriter = ({ getRecord, setRecord, readRecord, send, onEmp
   }
 
   const readAfterTurn = async () => {
-    // The basket is read after the last of several writes, unless the next one has nothing to count from.
+    // Of several writes, only the last is followed by a reading, unless the next one has nothing to count from.
     const isLast = unfinished.size <= 1 && unsent.changes.length === 0
-    if ((isLast && arePricesOwn) || !hasShopCounts) {
+    if (isLast || !hasShopCounts) {
       // Only the write decides what the customer is told. If this reading fails, the next write reads first.
-      await readAgain().catch(noop)
-    }
-  }
-
-  /** Reads the basket again if the shop has still told it as it was before the write. */
-  const readIfStill = async (before?: CartRecord) => {
-    if (!isBusy() && (isBehind() || hasSameWords(getRecord(), before))) {
       await readAgain().catch(noop)
     }
   }
@@ -141,18 +117,11 @@ export const createCartWriter = ({ getRecord, setRecord, readRecord, send, onEmp
           throw new CancelledWrite()
         }
       }
-      let before: CartRecord | undefined
       const turn: CartTurn = {
         getRecord: (options) => getShopRecord(options).finally(checkPresence),
         send: async (...call) => {
           checkPresence()
-          before ??= getRecord()
           return send(...call)
-        },
-        sendCounts: async (lines) => {
-          await turn.send(REQUEST_API.UPDATE_CART(lines))
-          sentLines = lines
-          sentAt = Date.now()
         },
       }
       const run = async (earlier: Promise<unknown>) => {
@@ -161,10 +130,7 @@ export const createCartWriter = ({ getRecord, setRecord, readRecord, send, onEmp
         try {
           checkPresence()
           const result = await write(turn)
-          tell = () => {
-            resolve(result)
-            if (before) void askLater(() => readIfStill(before))
-          }
+          tell = () => resolve(result)
         } catch (failure) {
           hasShopCounts = false
           reject(failure)
@@ -217,14 +183,12 @@ export const createCartWriter = ({ getRecord, setRecord, readRecord, send, onEmp
     if (getCartProductsCount(record.items) && !getCartProductsCount(sentRecord.items)) {
       onEmptied()
     }
-    arePricesOwn = true
     try {
-      await turn.sendCounts(lines.map(({ count, product }) => ({ count, productId: product.id })))
-      if (getRecord() === record) {
+      await turn.send(REQUEST_API.UPDATE_CART(lines.map(({ count, product }) => ({ count, productId: product.id }))))
+      // Another record may have come meanwhile. After a cancellation, it is another customer's.
+      hasShopCounts = getRecord() === record
+      if (unsent.sentRecord === sentRecord) {
         setRecord(sentRecord)
-      } else {
-        // Another record came meanwhile, perhaps even another customer's.
-        hasShopCounts = false
       }
       await inheritFromOffers(turn, record, changes)
     } finally {
@@ -288,7 +252,6 @@ export const createCartWriter = ({ getRecord, setRecord, readRecord, send, onEmp
       flush()
       for (const end of unfinished) end(new CancelledWrite(text))
       unfinished.clear()
-      sentLines = []
       queue = Promise.resolve()
       forgetChanges()
     },
@@ -315,21 +278,14 @@ export const createCartWriter = ({ getRecord, setRecord, readRecord, send, onEmp
       return lostSends === lostBefore
     },
 
-    /** Waits until the shop's reads tell of the last counts, but only as long as they may lag behind. */
-    catchUp: async () => {
-      while (isBehind()) {
-        await sleep(TimeUtils.second)
-        await readAgain().catch(noop)
-      }
-      sentLines = []
-    },
-
     /** Any other write. */
     write: <Result>(task: (turn: CartTurn) => Promise<Result>) => {
       flush()
       return takeTurn(async (turn) => {
         const result = await task(turn)
         hasShopCounts = false
+        // A reading that began before can still bring the former basket.
+        newestKept = readings
         return result
       })
     },

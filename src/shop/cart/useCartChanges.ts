@@ -1,7 +1,7 @@
 import { getRequestErrorMessage } from '@/api/getRequestErrorMessage'
 import { REQUEST_API } from '@/api/REQUEST_API'
 import { RequestFailure } from '@/api/RequestFailure'
-import type { CartItem } from '@/api/records/cart'
+import type { CartItem, CartUpdateItem } from '@/api/records/cart'
 import { POPUP, Popup } from '@/core/Popup'
 import { noop } from '@/core/presence'
 import { handleResponse, PromiseStatus, type StatusResult } from '@/core/results'
@@ -15,16 +15,17 @@ import { useCartData } from './useCart'
 
 /** The steps of an add, for the write whose turn has come. `increment` and `remove` throw when they fail. */
 const createLineChanges = (turn: CartTurn) => {
-  const { getRecord, sendCounts } = turn
+  const { getRecord, send } = turn
+  const sendLine = (line: CartUpdateItem) => send(REQUEST_API.UPDATE_CART([line]))
 
   return {
     getRecord,
     /** Without a count, the product gets one piece more than it has. */
     increment: async (productId: string, dependentStockItemIds?: string[], givenCount?: number) => {
       const count = givenCount ?? getCountForProduct((await getRecord()).items, productId) + 1
-      await sendCounts([{ productId, count, dependentStockItemIds }])
+      await sendLine({ productId, count, dependentStockItemIds })
     },
-    remove: (productId: string) => sendCounts([{ productId, count: 0 }]),
+    remove: (productId: string) => sendLine({ productId, count: 0 }),
     /** Gives a line that was put in anew what was chosen for the former ones. */
     inherit: (productId: string, formerLines: readonly CartItem[]) =>
       inheritChoices(turn, productId, formerLines).catch((failure) =>

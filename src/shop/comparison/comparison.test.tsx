@@ -11,17 +11,15 @@ import {
   useIsCompareProduct,
 } from './comparison'
 
-type Failures = { refusedIds?: string[]; isLosingAnswers?: boolean; lag?: number }
+type Failures = { refusedIds?: string[]; isLosingAnswers?: boolean }
 
-const openComparison = async (kept: string[], { refusedIds = [], isLosingAnswers, lag = 0 }: Failures = {}) => {
+const openComparison = async (kept: string[], { refusedIds = [], isLosingAnswers }: Failures = {}) => {
   let ids = kept
   const change = (id: string, next: () => string[]) => () => {
     if (refusedIds.includes(id)) {
       return { status: 500 }
     }
-    setTimeout(() => {
-      ids = next()
-    }, lag)
+    ids = next()
     return { delay: 300, status: isLosingAnswers ? 502 : 200 }
   }
   const shop = openFakeShop({
@@ -77,18 +75,6 @@ it('adds and removes a product once for two quick presses', async () => {
   }
   expect(getWrites()).toEqual(['POST 1.0/user/comparison/phone', 'DELETE 1.0/user/comparison/phone'])
   expect(result.current.groups).toEqual([{ techParamsValues: { lamp: { weight: '1' } }, products: [{ id: 'lamp' }] }])
-})
-
-it('shows a removed product no more while the shop still lists it, and again when it is added again', async () => {
-  const { result } = await openComparison(['phone'], { lag: 3000 })
-  await act(async () => void result.current.remove('phone'))
-  for (let waited = 0; waited < 5; waited += 1) {
-    await pass(500)
-    expect(result.current).toMatchObject({ count: 0, isPhoneCompared: false })
-  }
-  await act(async () => void result.current.add('phone'))
-  await pass(8000)
-  expect(result.current).toMatchObject({ count: 1, isPhoneCompared: true })
 })
 
 it('shows what the shop holds when answers get lost', async () => {

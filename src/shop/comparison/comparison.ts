@@ -1,10 +1,9 @@
 import { useState } from 'react'
-import { showAccepted } from '@/api/acceptedChanges'
 import { CACHED_API, inBackground } from '@/api/CACHED_API'
 import { getRecords } from '@/api/getRecords'
 import { REQUEST_API } from '@/api/REQUEST_API'
 import type { CompareParamsGroup } from '@/api/records/comparison'
-import { reread, rereadUntilChanged } from '@/api/reread'
+import { reread, showAccepted } from '@/api/reread'
 import { trySending } from '@/api/trySending'
 import { ButtonVariant } from '@/components/buttons/Button'
 import { POPUP, Popup } from '@/core/Popup'
@@ -36,8 +35,6 @@ const dropProduct = (group: CompareParamsGroup, droppedId: string): CompareParam
   products: getRecords(group.products).filter(({ id }) => id !== droppedId),
 })
 
-const getSubject = (id: string) => `compared ${id}`
-
 /** Shows the failure here, so that no button can forget to. */
 const tellFailure = (result: StatusResult) => {
   if (result.status === PromiseStatus.FAIL) {
@@ -50,12 +47,11 @@ const tellFailure = (result: StatusResult) => {
 export const useCompareAddProduct = () => {
   const { run: add, isRunning: isMutating } = useSingleRun(async (id: string) => {
     const result = await trySending(REQUEST_API.ADD_COMPARE_PRODUCT(id), 'Produkt se nepodařilo přidat do porovnání.', {
-      subject: getSubject(id),
       isDone: async () =>
         getRecords(await readFromShop(CACHED_API.USER_COMPARE, true)).some((product) => product.id === id),
     })
     tellFailure(result)
-    await rereadUntilChanged(CACHED_API.USER_COMPARE)
+    await reread(CACHED_API.USER_COMPARE)
     return result
   })
 
@@ -63,17 +59,15 @@ export const useCompareAddProduct = () => {
 }
 
 const sendRemoval = async ({ id: removedId }: { id: string }) => {
-  const subject = getSubject(removedId)
   const result = await sendChange(
     REQUEST_API.REMOVE_COMPARE_PRODUCT(removedId),
     POPUP.removeCompareProductError,
     [CACHED_API.USER_COMPARE, true],
     (products) => getRecords(products).filter(({ id }) => id !== removedId),
-    { subject },
   )
   if (result.status === PromiseStatus.SUCCESS) {
     const drop = (groups: CompareParamsGroup[]) => getRecords(groups).map((group) => dropProduct(group, removedId))
-    showAccepted(CACHED_API.USER_COMPARE_PARAMS, [true], drop, subject)
+    showAccepted(CACHED_API.USER_COMPARE_PARAMS, [true], drop)
   }
   return result
 }

@@ -4,7 +4,7 @@ import { getRecords } from '@/api/getRecords'
 import { defaultPageable } from '@/api/paging'
 import { REQUEST_API } from '@/api/REQUEST_API'
 import type { NewThreadBody } from '@/api/records/discussion'
-import { reread, rereadUntilChanged } from '@/api/reread'
+import { reread } from '@/api/reread'
 import { trySending } from '@/api/trySending'
 import { PromiseStatus } from '@/core/results'
 import { holdsWords } from '@/core/texts'
@@ -22,7 +22,7 @@ export const useDiscussionData = (subjectId: string) =>
 
 /** Reads the lists that show or count the comments of a subject. It never fails, and nobody has to wait for it. */
 export const rereadDiscussions = async (subjectId: string) => {
-  await rereadUntilChanged(CACHED_API.PRODUCT_DETAIL_DISCUSSION, undefined, subjectId)
+  await reread(CACHED_API.PRODUCT_DETAIL_DISCUSSION, undefined, subjectId)
   // Nobody waits for these: the product's page and the account are covered by the present page.
   void reread(CACHED_API.PRODUCTS, subjectId)
   void reread(CACHED_API.DISCUSSION_CONTRIBUTIONS)

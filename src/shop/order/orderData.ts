@@ -1,7 +1,7 @@
 import { CACHED_API } from '@/api/CACHED_API'
 import { defaultPageable } from '@/api/paging'
 import type { OrderRecord } from '@/api/records/order'
-import { reread, rereadUntilChanged } from '@/api/reread'
+import { reread } from '@/api/reread'
 import { useApiInScreen } from '@/data/reading/useApi'
 import { useGettingKey, useInfiniteApi } from '@/data/reading/useInfiniteApi'
 import { useCheckVerifyingCardPaidOrder, usePaymentWait } from '@/state/order/orderNoteHooks'
@@ -9,7 +9,7 @@ import { useIsLoggedIn } from '@/state/session/authHooks'
 
 /** Reads again what shows a changed order. The caller waits for the orders only, not for the other pages. */
 export const rereadOrders = () => {
-  const orders = rereadUntilChanged(CACHED_API.ORDERS)
+  const orders = reread(CACHED_API.ORDERS)
   void reread(CACHED_API.USER_ORDERS_CONTACTLESS)
   // Vouchers and insurances belong to orders.
   void reread(CACHED_API.USER_VOUCHERS)

@@ -1,4 +1,3 @@
-import { forgetAccepted } from '@/api/acceptedChanges'
 import { CACHED_API } from '@/api/CACHED_API'
 import { getAddressPattern } from '@/api/composePath'
 import { forgetAllTold } from '@/api/lastTold'
@@ -61,7 +60,6 @@ const isForAll = (url: string) => isOpenToAll(url) && !isOfCustomer(url)
 
 const forgetReads = (isMeant: (url: string) => boolean) => {
   forgetAllTold()
-  forgetAccepted()
   dropReads(isMeant)
 }
 

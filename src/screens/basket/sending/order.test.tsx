@@ -240,15 +240,6 @@ it.each([
   expect(getRoute()).toBe('RootThankYou')
 })
 
-it('hides what was ordered while the shop still tells of it, but not what another device has added since', async () => {
-  const { answers } = await openCheckout({ isPlaced: true, body: ANSWER })
-  await finish(3)
-  answers[BASKET] = { body: { items: [...createLines(2), { product: { id: 'mouse' }, count: 1 }] } }
-  await act(async () => void cart.cartRead.mutate())
-  await pass()
-  expect(cart.cartRead.data?.items?.map(({ product }) => product.id)).toEqual(['mouse'])
-})
-
 it('keeps no record of an order that was refused because the session had ended', async () => {
   await openCheckout({ status: 401 })
   await finish(3)
@@ -521,31 +512,11 @@ it.each([
   expect(countOrders()).toBe(0)
 })
 
-it('does not order by an answer that the shop gives from before the last press', async () => {
-  const { state, answers, countOrders } = await openCheckout({ isPlaced: true, body: ANSWER })
-  answers['POST 1.0/cart'] = () => {
-    setTimeout(() => {
-      state.count = 3
-    }, 3 * SECOND)
-    return {}
-  }
-  await act(async () => void cart.increment('phone'))
-  await pass(1.5 * SECOND)
-  expect(cart.cartRead.data?.items?.[0]?.count).toBe(2)
-  await finish(5)
-  expect(getToasts()).toEqual([CHANGED])
-  expect(countOrders()).toBe(0)
-})
-
-it.each([
-  { when: 'a reading from before the order ends after it', delay: 25 * SECOND, isRepeated: false },
-  { when: 'the shop goes on listing them for a while', delay: 0, isRepeated: true },
-])('does not show the ordered goods again when $when', async ({ delay, isRepeated }) => {
+it('does not show the ordered goods again when a reading from before the order is the last one answered', async () => {
   const { answers } = await openCheckout({ isPlaced: true, body: ANSWER })
-  const sound = answers[BASKET] ?? {}
   answers[BASKET] = () => {
-    if (!isRepeated) answers[BASKET] = sound
-    return { delay, body: { items: createLines(2) } }
+    answers[BASKET] = { status: 500 }
+    return { delay: 25 * SECOND, body: { items: createLines(2) } }
   }
   await finish(22)
   expect(getRoute()).toBe('RootThankYou')

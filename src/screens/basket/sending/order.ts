@@ -2,7 +2,7 @@ import { CACHED_API } from '@/api/CACHED_API'
 import { proveCustomer } from '@/api/calls/exchange'
 import { getRequestErrorMessage } from '@/api/getRequestErrorMessage'
 import { getFailureKind, RequestFailure } from '@/api/RequestFailure'
-import { rereadUntilChanged } from '@/api/reread'
+import { reread } from '@/api/reread'
 import { log } from '@/core/log'
 import { POPUP, Popup } from '@/core/Popup'
 import { sleep } from '@/core/presence'
@@ -10,7 +10,7 @@ import { Error as FailedResult, PromiseStatus } from '@/core/results'
 import { TimeUtils } from '@/core/TimeUtils'
 import { isCartRecent } from '@/data/cart'
 import type { OrderAddress } from '@/data/orderAddresses'
-import { cartWriter, hideOrdered, takeTurnForOrder } from '@/shop/cart/cartWriter'
+import { cartWriter, showEmptyCart, takeTurnForOrder } from '@/shop/cart/cartWriter'
 import type { CartTurn } from '@/shop/cart/createCartWriter'
 import { handleCreditCardPay } from '@/shop/order/handleCreditCardPay'
 import type { ThankYouParams } from '@/shop/order/ThankYouParams'
@@ -98,7 +98,7 @@ const joinEarlierOrder = async ({ content }: ShownOrder) => {
       'LONG',
     )
   }
-  void rereadUntilChanged(CACHED_API.CART)
+  void reread(CACHED_API.CART)
   return accept({ ...order, total: order.answer.order.price ?? order.total })
 }
 
@@ -171,7 +171,7 @@ const orderAnew = (shown: ShownOrder, address: OrderAddress | null) =>
     if (!isStillHere(order)) {
       return undefined
     }
-    hideOrdered(basket)
+    showEmptyCart()
     return accept(order)
   })
 

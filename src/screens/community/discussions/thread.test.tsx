@@ -99,7 +99,7 @@ it.each([
 
 it.each([
   { shop: 'cannot read its thread again', isBroken: true, count: 0 },
-  { shop: 'tells of the reply some seconds later, in other words', isBroken: false, count: 1 },
+  { shop: 'gives the reply back in other words', isBroken: false, count: 1 },
 ])('an accepted reply closes its form and stands in the thread $count times if the shop $shop', async (row) => {
   const { isBroken, count } = row
   jest.useFakeTimers()
@@ -113,7 +113,7 @@ it.each([
     'POST 1.0/discussion/post': ({ body = '' }) => {
       isAccepted = true
       const post = createPost('r', { ...JSON.parse(body), content: 'Vaše odpověď', editable: true })
-      setTimeout(() => question.children.push(post), 3000)
+      question.children.push(post)
       return {}
     },
   })
@@ -131,7 +131,6 @@ it.each([
   await pass(1000)
 
   expect(navigation.getCurrentRoute()?.name).toBe('RootDiscussionsThread')
-  await pass(8000)
   expect(screen.queryAllByText(/odpověď$/i)).toHaveLength(count)
   expect(screen.queryAllByRole('button', { name: 'Upravit' })).toHaveLength(count)
   jest.useRealTimers()

@@ -2,7 +2,7 @@ import { CACHED_API } from '@/api/CACHED_API'
 import { getRecords } from '@/api/getRecords'
 import { REQUEST_API, type RequestApiDef } from '@/api/REQUEST_API'
 import type { DiscussionPostBody, DiscussionPostRecord, DiscussionReportBody } from '@/api/records/discussion'
-import { rereadUntilChanged } from '@/api/reread'
+import { reread } from '@/api/reread'
 import { trySending } from '@/api/trySending'
 import { isDefined, sleep } from '@/core/presence'
 import { PromiseStatus } from '@/core/results'
@@ -38,7 +38,7 @@ const SHOWN_AFTER = 200
 /** The caller waits for the thread only, not for the lists that show or count its posts. */
 const rereadThread = async (subjectId: string, threadId: string) => {
   await sleep(SHOWN_AFTER)
-  await rereadUntilChanged(CACHED_API.DISCUSSION_THREAD, threadId)
+  await reread(CACHED_API.DISCUSSION_THREAD, threadId)
   void rereadDiscussions(subjectId)
 }
 

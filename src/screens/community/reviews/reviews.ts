@@ -10,7 +10,7 @@ import { useRecordList } from '@/components/lists/useRecordList'
 import { POPUP } from '@/core/Popup'
 import { PromiseStatus, type StatusResult } from '@/core/results'
 import { hasSameWords, mergeEdit } from '@/core/texts'
-import { readFromShop, readWithOwnChanges } from '@/data/reading/readFromShop'
+import { readFromShop } from '@/data/reading/readFromShop'
 import { useApiInScreen } from '@/data/reading/useApi'
 import { sendChange } from '@/data/sendChange'
 import type { Sorts } from '@/shop/search/SortBadge'
@@ -53,7 +53,7 @@ const changeReview = (reviewId: string, changes: Partial<ReviewBody>, subject: s
   writeMemory.keepDraft(subject, changes)
   return changeNewest(
     subject,
-    readWithOwnChanges(CACHED_API.REVIEW_DETAIL, true, reviewId),
+    readFromShop(CACHED_API.REVIEW_DETAIL, true, reviewId),
     POPUP.networkError,
     async (stored): Promise<StatusResult> => {
       const review = { ...stored, ...getReviewValues(stored), ...changes }
@@ -96,7 +96,7 @@ export const useReviewCreation =
     }
     // An earlier press may have created the review without an answer, and the customer may have changed the text since.
     const end = earlierId ? await changeReview(earlierId, review, subject) : result
-    void rereadReviews(productId)
+    void rereadReviews()
     return end
   }
 

@@ -3,7 +3,7 @@ import { getRecords } from '@/api/getRecords'
 import { defaultPageable } from '@/api/paging'
 import { REQUEST_API } from '@/api/REQUEST_API'
 import type { ComplainableProductRecord } from '@/api/records/afterSales'
-import { rereadUntilChanged } from '@/api/reread'
+import { reread } from '@/api/reread'
 import { trySending } from '@/api/trySending'
 import { useRecordList } from '@/components/lists/useRecordList'
 import { POPUP } from '@/core/Popup'
@@ -41,6 +41,6 @@ export const createComplaint = async (purchase: ComplainableProductRecord, form:
       },
     },
   })
-  void rereadUntilChanged(CACHED_API.COMPLAINT)
+  void reread(CACHED_API.COMPLAINT)
   return result
 }

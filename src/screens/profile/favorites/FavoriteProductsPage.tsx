@@ -3,7 +3,7 @@ import type { FlatList } from 'react-native'
 import { CACHED_API } from '@/api/CACHED_API'
 import { defaultPageable } from '@/api/paging'
 import type { ProductListItem } from '@/api/records/product'
-import { rereadUntilChanged } from '@/api/reread'
+import { reread } from '@/api/reread'
 import { PagerFooter } from '@/components/lists/Pager'
 import { usePagedList } from '@/components/lists/usePagedList'
 import { Empty } from '@/components/notices/Empty'
@@ -34,7 +34,7 @@ const useRefreshFavoritesItems = ({ firstPage, showPage }: FavoritesList) => {
       showPage(lastPage)
       return
     }
-    await rereadUntilChanged(CACHED_API.FAVORITES_LIST)
+    await reread(CACHED_API.FAVORITES_LIST)
     setHeldCount(newCount)
   })
   const isOutdated = count !== undefined && count !== heldCount

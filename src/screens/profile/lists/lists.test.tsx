@@ -3,7 +3,6 @@ import { act, fireEvent, screen } from '@testing-library/react-native'
 import type { ComponentType } from 'react'
 import { CACHED_API } from '@/api/CACHED_API'
 import { reread } from '@/api/reread'
-import { getKnown } from '@/data/reading/readFromShop'
 import type { RootStackParamList } from '@/navigation/routes'
 import { toast } from '@/platform/dialogs/toast'
 import { openFakeShop, pass, setLoggedIn } from '../../../../tests/fakeShop'
@@ -100,20 +99,6 @@ it.each([
   }
   expect(getWrites(shop)).toEqual(writes.map((name) => ({ name, body: bodies[name] })))
   expect(getEnd()).toEqual(end)
-})
-
-it('counts an added product even if the shop tells of it three seconds later', async () => {
-  await open('RootProductAddToUserList', { productId: 'p1' })
-  const start = Date.now()
-  openFakeShop<string>({
-    [READ]: () => ({ body: { items: Date.now() - start < 3000 ? LISTS : [{ ...LISTS[1], productsCount: 1 }] } }),
-    [ADD]: {},
-    [CHANGE]: {},
-  })
-  await choose('Vyberte seznam, Dárky', 'Do kuchyně')
-  await press('Uložit')
-  await pass(8000)
-  expect(getKnown(CACHED_API.USER_PRODUCT_LISTS, true)?.items[0]?.productsCount).toBe(1)
 })
 
 it('a second attempt adds the product no second time, and keeps what was changed elsewhere', async () => {

@@ -1,17 +1,16 @@
-import { showAccepted } from '@/api/acceptedChanges'
 import { CACHED_API } from '@/api/CACHED_API'
 import { changeNewest } from '@/api/changeNewest'
 import { getRecords } from '@/api/getRecords'
 import { REQUEST_API } from '@/api/REQUEST_API'
 import type { ProductListVisibility, UserProductList } from '@/api/records/userList'
-import { rereadUntilChanged } from '@/api/reread'
+import { reread, showAccepted } from '@/api/reread'
 import { trySending } from '@/api/trySending'
 import { isArray } from '@/core/lists'
 import { POPUP } from '@/core/Popup'
 import { PromiseStatus } from '@/core/results'
 import { holdsWords } from '@/core/texts'
 import { addItem, dropItems, editItem } from '@/data/listChanges'
-import { readFromShop, readWithOwnChanges } from '@/data/reading/readFromShop'
+import { readFromShop } from '@/data/reading/readFromShop'
 import { useApiInScreen } from '@/data/reading/useApi'
 import { sendChange } from '@/data/sendChange'
 import { useIsLoggedIn } from '@/state/session/authHooks'
@@ -29,9 +28,9 @@ export const useUserProductListData = (listId: string) =>
 /** Reads again what shows an added list or product: the overview counts the products of each list. */
 export const rereadProductLists = async (listId?: string) => {
   if (listId) {
-    void rereadUntilChanged(CACHED_API.USER_PRODUCT_LIST_DETAIL, true, listId)
+    void reread(CACHED_API.USER_PRODUCT_LIST_DETAIL, true, listId)
   }
-  await rereadUntilChanged(CACHED_API.USER_PRODUCT_LISTS)
+  await reread(CACHED_API.USER_PRODUCT_LISTS)
 }
 
 const ALL_LISTS: [typeof CACHED_API.USER_PRODUCT_LISTS, boolean] = [CACHED_API.USER_PRODUCT_LISTS, true]
@@ -64,8 +63,7 @@ export const addProductToList = (listId: string, productId: string) =>
     isDone: async () => getRecords((await readList(listId)).items).some(({ product }) => product?.id === productId),
   })
 
-const findList = async (listId: string) =>
-  getRecords((await readWithOwnChanges(CACHED_API.USER_PRODUCT_LISTS, true)).items).find(({ id }) => id === listId)
+const findList = async (listId: string) => (await readLists()).find(({ id }) => id === listId)
 
 /** Without a choice, the visibility stays as it is. */
 export const changeListVisibility = (listId: string, choice?: ProductListVisibility) =>

@@ -7,7 +7,6 @@ import { PromiseStatus } from '@/core/results'
 import { useSingleRun } from '@/core/useSingleRun'
 import { dropItems } from '@/data/listChanges'
 import { sendChange } from '@/data/sendChange'
-import { getWatchdogSubject } from '@/data/watchdogs'
 
 /** Removes every watchdog of the product: the shop knows no single ones. */
 export const useRemoveWatchDog = (productId: string) => {
@@ -17,7 +16,7 @@ export const useRemoveWatchDog = (productId: string) => {
       POPUP.removeWatchDogError,
       [CACHED_API.WATCHDOG, true],
       dropItems(({ product }: WatchDogItem) => product?.id === productId),
-      { hasFixedText: true, subject: getWatchdogSubject(productId) },
+      { hasFixedText: true },
     )
     if (result.status === PromiseStatus.FAIL) {
       Popup.show(result.error)

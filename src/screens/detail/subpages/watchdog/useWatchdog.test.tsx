@@ -1,7 +1,10 @@
 import '../../../../../tests/fakeShop'
 import { renderHook } from '@testing-library/react-native'
+import { CACHED_API } from '@/api/CACHED_API'
 import { REQUEST_API } from '@/api/REQUEST_API'
 import { writeMemory } from '@/api/writeMemory'
+import { GlobalSwrConfig } from '@/data/reading/GlobalSwrConfig'
+import { useApi } from '@/data/reading/useApi'
 import { toast } from '@/platform/dialogs/toast'
 import { finish, openFakeShop, setLoggedIn } from '../../../../../tests/fakeShop'
 import { useWatchdog } from './useWatchdog'
@@ -16,6 +19,8 @@ const forPrice = REQUEST_API.CREATE_PRICE_WATCHDOG('1', {
   BALANCE: 'PRICE_FALL',
 })
 const forAvailability = REQUEST_API.CREATE_AVAILABILITY_WATCHDOG('1')
+
+const useWatchdogAndList = () => ({ ...useWatchdog('1'), list: useApi(CACHED_API.WATCHDOG, true).data })
 
 beforeEach(async () => {
   jest.useFakeTimers()
@@ -41,7 +46,8 @@ it.each([
       return { status: 502 }
     },
   })
-  const { result } = await renderHook(() => useWatchdog('1'))
+  const { result } = await renderHook(useWatchdogAndList, { wrapper: GlobalSwrConfig })
   await finish(result.current.create(watchdog), 5000)
+  expect(result.current.list?.items).toHaveLength(1)
   expect(jest.mocked(toast.show).mock.calls.map(([text]) => text)).toEqual(toasts)
 })

@@ -3,7 +3,7 @@ import { CACHED_API } from '@/api/CACHED_API'
 import { getRecords } from '@/api/getRecords'
 import type { RequestApiDef } from '@/api/REQUEST_API'
 import type { AvailabilityWatchdogBody, PriceWatchdogBody, WatchDogItem } from '@/api/records/watchdog'
-import { rereadUntilChanged } from '@/api/reread'
+import { reread } from '@/api/reread'
 import { trySending } from '@/api/trySending'
 import { ButtonVariant } from '@/components/buttons/Button'
 import { waitBeforeSuccessCallback } from '@/components/forms/submitting'
@@ -12,7 +12,6 @@ import { PromiseStatus } from '@/core/results'
 import { hasSameWords, holdsWords } from '@/core/texts'
 import { useSingleRun } from '@/core/useSingleRun'
 import { readFromShop } from '@/data/reading/readFromShop'
-import { getWatchdogSubject } from '@/data/watchdogs'
 import { dismissKeyboard } from '@/platform/keyboard/keyboard'
 
 type WatchdogBody = AvailabilityWatchdogBody | PriceWatchdogBody
@@ -30,7 +29,6 @@ export const useWatchdog = (productId: string, onSuccess?: () => void) => {
     dismissKeyboard()
     const result = await trySending(watchdog, POPUP.createWatchDogError, {
       hasFixedText: true,
-      subject: getWatchdogSubject(productId),
       created: {
         findIds: async () => {
           const { items } = await readFromShop(CACHED_API.WATCHDOG, true)
@@ -40,7 +38,7 @@ export const useWatchdog = (productId: string, onSuccess?: () => void) => {
         },
       },
     })
-    void rereadUntilChanged(CACHED_API.WATCHDOG)
+    void reread(CACHED_API.WATCHDOG)
     if (result.status === PromiseStatus.FAIL) {
       Popup.show(result.error)
       return

@@ -99,21 +99,6 @@ it.each([
   expect(getChecked()).toEqual(checked)
 })
 
-it.each([
-  { when: 'at once', wait: 2000, email: false, end: 'stays withdrawn' },
-  { when: 'much later', wait: 11 * 60_000, email: true, end: 'was given again elsewhere' },
-])('a consent that was withdrawn here, and that the shop calls given $when, $end', async ({ wait, email }) => {
-  const { getWrites, changeElsewhere } = await open({ ...NONE, email: true })
-  await press(EMAIL)
-  await pass(500)
-  changeElsewhere({ ...NONE, email: true })
-  await pass(wait)
-  await press(SMS)
-  await pass(2000)
-  expect(getWrites()).toEqual([NONE, { ...NONE, email, sms: true }])
-  expect(getChecked()).toEqual(email ? [EMAIL, SMS] : [SMS])
-})
-
 it('a change that still waits when the customer signs out is never sent', async () => {
   const { getWrites } = await open(NONE)
   await press(EMAIL)

@@ -9,7 +9,7 @@ import { reread } from '@/api/reread'
 import { Popup } from '@/core/Popup'
 import { PromiseStatus, type StatusResult, UNHEARD } from '@/core/results'
 import { hasSameWords } from '@/core/texts'
-import { readWithOwnChanges } from '@/data/reading/readFromShop'
+import { readFromShop } from '@/data/reading/readFromShop'
 import { useApiInScreen } from '@/data/reading/useApi'
 import { sendChange } from '@/data/sendChange'
 import { useIsLoggedIn } from '@/state/session/authHooks'
@@ -32,7 +32,7 @@ const getMarketingCommunicationModifyConfig = (
  * that was withdrawn elsewhere.
  */
 const save = (change: Partial<MarketingSettings>) =>
-  changeNewest('consents', readWithOwnChanges(SETTINGS, true), PROBLEM, async (present): Promise<StatusResult> => {
+  changeNewest('consents', readFromShop(SETTINGS, true), PROBLEM, async (present): Promise<StatusResult> => {
     const settings = { ...present, ...change }
     // Two quick presses ask for the same change: the second has nothing to send.
     return hasSameWords(settings, present)
