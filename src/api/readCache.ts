@@ -32,11 +32,10 @@ export const connectReadCache = (cache: Cache, mutate: Mutate) => {
   }
 }
 
+export const isBeingRead = (key: string) => !!connection?.cache.get(key)?.isValidating
+
 /** Whether the cache holds an answer, or is asking for one. */
-export const isReadKnown = (key: string) => {
-  const read = connection?.cache.get(key)
-  return read?.data !== undefined || !!read?.isValidating
-}
+export const isReadKnown = (key: string) => getKnownAnswer(key) !== undefined || isBeingRead(key)
 
 /** Whether the last reading has failed. It stays true until the next one has ended. */
 export const hasReadFailed = (key: string) => !!connection?.cache.get(key)?.error

@@ -5,7 +5,7 @@ import { AddressProvider } from '@/data/AddressProvider'
 import { useWebConfigInitData } from '@/data/blackFriday'
 import { FavoritesProvider } from '@/data/FavoritesProvider'
 import { LocalSettingsProvider } from '@/data/LocalSettingsProvider'
-import { readMissingAgain } from '@/data/reading/rereading'
+import { readFailedAgain } from '@/data/reading/rereading'
 import { useKnownCustomer } from '@/data/userData'
 import { StaffPanel } from '@/devtools/StaffPanel'
 import { useShouldShowStaffPanel } from '@/devtools/staff'
@@ -90,7 +90,7 @@ const NavigatorContent = () => {
       void logScreenView(routeName)
     }
     rememberRoute()
-    readMissingAgain()
+    readFailedAgain()
   }
 
   return (

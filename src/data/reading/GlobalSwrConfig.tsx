@@ -4,7 +4,7 @@ import { getFailureKind, isUnclear } from '@/api/RequestFailure'
 import { connectReadCache, isDroppingReads } from '@/api/readCache'
 import { noop } from '@/core/presence'
 import { TimeUtils } from '@/core/TimeUtils'
-import { noteAnswer, noteFailure, readMissingAgain } from './rereading'
+import { forgiveFailures, noteAnswer, noteFailure } from './rereading'
 import { onFreshLook } from './screenPresence'
 
 const RETRY_DELAY = 15 * TimeUtils.second
@@ -34,7 +34,7 @@ const CACHE_SETTINGS = {
 const ReadCacheConnection = () => {
   const { cache, mutate } = useSWRConfig()
   useEffect(() => connectReadCache(cache, mutate), [cache, mutate])
-  useEffect(() => onFreshLook(undefined, readMissingAgain), [])
+  useEffect(() => onFreshLook(undefined, forgiveFailures), [])
   return null
 }
 

@@ -8,7 +8,7 @@ import { createAppStack } from '@/navigation/createAppStack'
 import { useStore } from '@/state/store/useStore'
 import { openFakeShop, pass, reconnect, setLoggedIn } from '../../../tests/fakeShop'
 import { GlobalSwrConfig } from './GlobalSwrConfig'
-import { readMissingAgain } from './rereading'
+import { readFailedAgain } from './rereading'
 import { useApi, useApiInScreen } from './useApi'
 
 const SECOND = 1000
@@ -93,19 +93,52 @@ it('reads again at once when the connection is back', async () => {
   expect(result.current).toMatchObject({ data: ['banner'], error: undefined })
 })
 
-it.each([{ status: 500 }, { body: [] }, { body: {} }])('goes on reading in its period after %j', async (failure) => {
-  let answer: object = failure
-  const shop = openFakeShop<string>({ 'GET 1.1/user/orders/7': () => answer })
-  const { result } = await renderHook(() => useApi(CACHED_API.ORDER_DETAIL, '7'), inCache)
-  await pass(MINUTE)
-  expect(result.current).toMatchObject({ data: undefined, error: expect.any(Error) })
-  answer = { body: { id: '7' } }
-  await pass(16 * SECOND)
-  expect(result.current.data).toEqual({ id: '7' })
+it.each([{ status: 500, delay: 100 }, { body: [] }, { body: {} }])(
+  'goes on reading in its period after %j',
+  async (failure) => {
+    let answer: object = failure
+    const shop = openFakeShop<string>({ 'GET 1.1/user/orders/7': () => answer })
+    const { result } = await renderHook(() => useApi(CACHED_API.ORDER_DETAIL, '7'), inCache)
+    await pass(65 * SECOND)
+    expect(result.current).toMatchObject({ data: undefined, error: expect.any(Error) })
+    answer = { body: { id: '7' } }
+    await pass(16 * SECOND)
+    expect(result.current.data).toEqual({ id: '7' })
 
-  const before = shop.calls.length
+    const before = shop.calls.length
+    await pass(MINUTE)
+    expect(shop.calls.length - before).toBe(4)
+  },
+)
+
+const WATCHDOGS = 'GET 1.0/watchdogs'
+const Badge = () => void useApi(CACHED_API.WATCHDOG, true)
+const List = () => void useApiInScreen(CACHED_API.WATCHDOG, true)
+
+const KNOWN = { body: { items: [] } }
+
+it.each([
+  { answer: 'a known answer', first: KNOWN, isHeldElsewhere: true },
+  { answer: 'a known answer that nobody else holds', first: KNOWN, isHeldElsewhere: false },
+  { answer: 'a missing answer', first: { status: 429 }, isHeldElsewhere: false },
+])('a page that opens asks once for $answer after the last reading has failed', async ({ first, isHeldElsewhere }) => {
+  const draw = (hasBadge: boolean, isOpen = false) => (
+    <GlobalSwrConfig>
+      {hasBadge && <Badge />}
+      {isOpen && <List />}
+    </GlobalSwrConfig>
+  )
+  openFakeShop({ [WATCHDOGS]: first })
+  const { rerender } = await render(draw(true))
+  await pass(SECOND)
+  openFakeShop({ [WATCHDOGS]: { status: 429 } })
+  await act(async () => void revalidateReads(() => true))
   await pass(MINUTE)
-  expect(shop.calls.length - before).toBe(4)
+  await rerender(draw(isHeldElsewhere))
+  const { count } = openFakeShop({ [WATCHDOGS]: { ...KNOWN, delay: 100 } })
+  await rerender(draw(isHeldElsewhere, true))
+  await pass(SECOND)
+  expect(count(WATCHDOGS)).toBe(1)
 })
 
 it('asks for nothing of a customer who is signed out', async () => {
@@ -193,21 +226,35 @@ const Lists = () => {
 }
 
 it('asks a shop in trouble for one missing thing at a time, and for the others as soon as it answers', async () => {
-  let status = 503
-  const answer = () => ({ status, body: { id: '1' } })
+  const troubles: (object | 'OFFLINE')[] = [{ status: 503 }, 'OFFLINE']
+  const answer = () => troubles[shop.calls.length % 2] ?? { body: { id: '1' } }
   const shop = openFakeShop<string>({ 'GET 1.0/shops/1': answer, 'GET 1.0/shops/2': answer, 'GET 1.0/shops/3': answer })
   await renderHook(() => ['1', '2', '3'].map((id) => useApi(CACHED_API.OFFICE_DETAIL, id)), inCache)
   await pass(16 * SECOND)
   expect(shop.calls).toHaveLength(6)
 
-  for (const calls of [7, 7, 8]) {
-    readMissingAgain()
+  for (const calls of [7, 7, 7, 8]) {
+    readFailedAgain()
     await pass(4 * SECOND)
     expect(shop.calls).toHaveLength(calls)
   }
-  status = 200
+  troubles.length = 0
   await pass(20 * SECOND)
   expect(shop.calls).toHaveLength(11)
+})
+
+it('goes on to the other missing things when the first one that it asks a shop in trouble for stays broken', async () => {
+  let status = 429
+  const answer = () => ({ status, body: { id: 'sound' } })
+  openFakeShop<string>({ 'GET 1.0/shops/1': answer, 'GET 1.0/shops/2': answer, 'GET 1.0/shops/3': { status } })
+  const { result } = await renderHook(() => ['1', '2', '3'].map((id) => useApi(CACHED_API.OFFICE_DETAIL, id)), inCache)
+  await pass(6 * SECOND)
+  readFailedAgain()
+  await pass(6 * SECOND)
+  status = 200
+  readFailedAgain()
+  await pass(20 * SECOND)
+  expect(result.current.map(({ data }) => data?.id)).toEqual(['sound', 'sound', undefined])
 })
 
 it('asks again for a missing answer when the customer opens another page or part, but at most every 5 s', async () => {
@@ -219,10 +266,10 @@ it('asks again for a missing answer when the customer opens another page or part
     return shop.calls.length
   }
   await pass(SECOND)
-  readMissingAgain()
+  readFailedAgain()
   expect([await waitFor(3 * SECOND), await waitFor(SECOND), await waitFor(MINUTE)]).toEqual([1, 2, 2])
 
-  readMissingAgain()
+  readFailedAgain()
   await pass(SECOND)
   answer = { body: { items: [] } }
   await view.rerender(

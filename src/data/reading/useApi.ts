@@ -4,7 +4,7 @@ import { type CachedApiDef, type CacheKey, inBackground } from '@/api/CACHED_API
 import { hurryRequest } from '@/api/calls/requestLock'
 import { useEnvironmentUrl } from '@/state/session/environmentHooks'
 import { fetchAnswer, getCacheOptions, provideKey } from './fetcherConfig'
-import { useRereadingInPeriod, useRereadingMissing, useRereadingOnReturn } from './rereading'
+import { useRereading, useRereadingFailed } from './rereading'
 
 /** What a cached read gives. A failed read keeps its last data. */
 export type ReadHandle<Answer> = SWRResponse<Answer, unknown>
@@ -51,30 +51,28 @@ const toHandle = <Answer>(read: ReadHandle<Answer>): ReadHandle<Answer> => {
   }
 }
 
-const useRead = <Args extends unknown[], Answer>(definition: CachedApiDef<Args, Answer>, args: Args) => {
+const useRead = <Args extends unknown[], Answer>(
+  definition: CachedApiDef<Args, Answer>,
+  args: Args,
+  isInScreen: boolean,
+) => {
   const { options = {} } = definition
   const { key, fetcher } = prepare(definition, useEnvironmentUrl(), args)
   const read = toHandle(useSWR<Answer, unknown>(key, fetcher, getCacheOptions(options)))
   const cacheKey = unstable_serialize(key)
-  useRereadingInPeriod(cacheKey, options, read.mutate)
-  useRereadingMissing(cacheKey, read)
+  useRereading(cacheKey, options, read.mutate, isInScreen)
+  useRereadingFailed(cacheKey, read.error, read.mutate)
   useHurry(cacheKey, !definition.isInBackground)
-  return { read, cacheKey, options }
+  return read
 }
 
 /** Reads through the cache. Nothing is read while the definition gives no path. */
 export const useApi = <Args extends unknown[], Answer>(definition: CachedApiDef<Args, Answer>, ...args: Args) =>
-  useRead(definition, args).read
+  useRead(definition, args, false)
 
 /** Like `useApi`, but read again whenever the customer comes back to the screen or to the application. */
-export const useApiInScreen = <Args extends unknown[], Answer>(
-  definition: CachedApiDef<Args, Answer>,
-  ...args: Args
-) => {
-  const { read, cacheKey, options } = useRead(definition, args)
-  useRereadingOnReturn(cacheKey, options, read.mutate)
-  return read
-}
+export const useApiInScreen = <Args extends unknown[], Answer>(definition: CachedApiDef<Args, Answer>, ...args: Args) =>
+  useRead(definition, args, true)
 
 /**
  * What a cached read holds, for small parts that stand on a page by the hundred. They leave reading again to the page's

@@ -5,7 +5,7 @@ import { getNextPageable, type Pageable, type PagerInfo } from '@/api/paging'
 import { markForRereading } from '@/api/readCache'
 import { useEnvironmentUrl } from '@/state/session/environmentHooks'
 import { fetchAnswer, getCacheOptions, provideKey } from './fetcherConfig'
-import { useRereadingInPeriod, useRereadingMissing, useRereadingOnReturn } from './rereading'
+import { useRereading, useRereadingFailed } from './rereading'
 import { useHurry } from './useApi'
 
 /** What an endless list gives: the pages read so far, and how many are asked for. */
@@ -50,9 +50,8 @@ export const useInfiniteApi = <Args extends unknown[], Page>(
   const firstKey = getKey(0, null)
   const cacheKey = firstKey ? unstable_serialize(getKey) : ''
   useHurry(String(firstKey), !definition.isInBackground)
-  useRereadingInPeriod(cacheKey, options, list.mutate)
-  useRereadingOnReturn(cacheKey, options, list.mutate)
-  useRereadingMissing(cacheKey, list)
+  useRereading(cacheKey, options, list.mutate)
+  useRereadingFailed(cacheKey, list.error, list.mutate)
   // A list that is opened again must not pass off the pages of its last visit as fresh ones.
   useEffect(() => () => markForRereading(cacheKey), [cacheKey])
   return list
