@@ -4,7 +4,9 @@ import type { OrderAddress } from '@/data/orderAddresses'
 import { roundToCrowns } from '@/shop/product/price'
 import { getOrderOwner } from '@/state/order/createSentOrderSlice'
 import { useStore } from '@/state/store/useStore'
+import { areChoicesRecent } from '../checkout/freshChoices'
 import { getAppCartPrice } from '../checkout/useAppCartPrice'
+import { getDeliveryTime } from '../delivery/delivery'
 import { createOrderBody } from './createOrderBody'
 
 /** The order that the basket and the present choices make. Throws an error that names what is missing. */
@@ -37,7 +39,14 @@ export const describeOrder = (basket: CartRecord, address: OrderAddress | null) 
   const seen = { ...body, cardPaidOrders: [], paymentCode: payTypes.selectedPayType?.name }
   const content = getFingerprint([owner, seen, goods, price])
 
-  return { owner, body, total, content }
+  return {
+    owner,
+    body,
+    total,
+    content,
+    deliveryTime: getDeliveryTime(selectedDelivery),
+    hasRecentChoices: areChoicesRecent(),
+  }
 }
 
 export type ShownOrder = ReturnType<typeof describeOrder>

@@ -17,7 +17,7 @@ import { PAY } from '@/state/delivery/shipping'
 import { getOrderOwner, getOrderSession } from '@/state/order/createSentOrderSlice'
 import { useStore } from '@/state/store/useStore'
 import { ColorThemeProvider } from '@/theme/ColorThemeProvider'
-import { openFakeShop, pass, setLoggedIn } from '../../../../tests/fakeShop'
+import { openFakeShop, pass, reconnect, setLoggedIn } from '../../../../tests/fakeShop'
 import { useLocalCart } from '../cart/useLocalCart'
 import { useFreshChoices } from '../checkout/freshChoices'
 import { finishOrder } from './order'
@@ -413,6 +413,7 @@ it.each([
 })
 
 const CHANGED = 'Obsah nebo cena objednávky se mezitím změnily. Zkontrolujte je prosím.'
+const DAY_CHANGED = 'Termín dodání se mezitím změnil. Zkontrolujte ho prosím.'
 const FEES_UNKNOWN = 'Nepodařilo se ověřit ceny dopravy a platby.'
 
 it.each([
@@ -423,7 +424,7 @@ it.each([
     what: 'day that was seen long ago',
     pause: 11 * 60,
     change: { courier: { ...COURIER, time: '29. 12.' } },
-    text: 'Termín dodání se mezitím změnil. Zkontrolujte ho prosím.',
+    text: DAY_CHANGED,
   },
 ])('shows a change of the $what before it is ordered', async ({ change, pause = 0, text = CHANGED }) => {
   const { state, countOrders } = await openCheckout({ isPlaced: true, body: ANSWER })
@@ -435,6 +436,20 @@ it.each([
 
   await finish(5)
   expect(countOrders()).toBe(1)
+})
+
+it('compares the day of delivery with the one that was seen at the press, not with one that came while it waited', async () => {
+  const { state, countOrders } = await openCheckout({ isPlaced: true, body: ANSWER })
+  await pass(11 * 60 * SECOND)
+  state.courier = { ...COURIER, time: '29. 12.' }
+  state.cartAnswer = { delay: 3 * SECOND }
+  await act(async () => void cart.increment('phone'))
+  state.count = 3
+  await finish(1)
+  await reconnect()
+  await pass(5 * SECOND)
+  expect(getToasts()).toEqual([DAY_CHANGED])
+  expect(countOrders()).toBe(0)
 })
 
 it.each([

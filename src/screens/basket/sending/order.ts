@@ -136,11 +136,11 @@ const readBasket = async ({ getRecord }: CartTurn, refreshing: ReturnType<typeof
  * For choices that are not recent: stops the order if their fees could not be read again, or if the day of delivery is
  * no longer the one that the customer has seen.
  */
-const checkOldChoices = (shownTime?: string | null) => {
+const checkOldChoices = ({ deliveryTime }: ShownOrder) => {
   if (!areChoicesRecent()) {
     throw new Error('Nepodařilo se ověřit ceny dopravy a platby.')
   }
-  if (getDeliveryTime(getState().selectedDelivery) !== shownTime) {
+  if (getDeliveryTime(getState().selectedDelivery) !== deliveryTime) {
     throw new Error('Termín dodání se mezitím změnil. Zkontrolujte ho prosím.')
   }
 }
@@ -148,9 +148,7 @@ const checkOldChoices = (shownTime?: string | null) => {
 /** The shop makes an order of its whole basket, for the prices of this moment: both must be what the customer has seen. */
 const orderAnew = (shown: ShownOrder, address: OrderAddress | null) =>
   takeTurnForOrder(async (turn) => {
-    const areKnown = areChoicesRecent()
-    const shownTime = getDeliveryTime(getState().selectedDelivery)
-    const refreshing = areKnown
+    const refreshing = shown.hasRecentChoices
       ? inTime(refreshChoices()).catch(() => ({ isAnyLost: false, areAllRead: false }))
       : refreshChoices()
     const basket = await readBasket(turn, refreshing)
@@ -160,8 +158,8 @@ const orderAnew = (shown: ShownOrder, address: OrderAddress | null) =>
       // The customer is told elsewhere: of a choice that was taken back, or that the earlier order exists.
       return undefined
     }
-    if (!areKnown) {
-      checkOldChoices(shownTime)
+    if (!shown.hasRecentChoices) {
+      checkOldChoices(shown)
     }
     const present = describeOrder(basket, address)
     if (present.content !== shown.content) {
