@@ -1,7 +1,7 @@
 import { getActionFromState, type LinkingOptions } from '@react-navigation/native'
 import { getLinkingURL } from 'expo-linking'
 import { useEffect } from 'react'
-import { Platform } from 'react-native'
+import { Linking, Platform } from 'react-native'
 import { getStateFromLink } from './getStateFromLink'
 import { returnFocus } from './returnFocus'
 import type { RootStackParamList } from './routes'
@@ -19,9 +19,13 @@ const getActionFromLink: ReadAction = (...link) => {
 
 const linking: LinkingOptions<RootStackParamList> = {
   prefixes: ['ryxapp://'],
-  // iOS sends the link of a tapped notification half a second after the start, when a slow phone does not listen yet. On
-  // Android the navigation's own way is right: there, this function would open the last link again after a return.
-  getInitialURL: Platform.OS === 'ios' ? async () => getLinkingURL() : undefined,
+  getInitialURL: async () => {
+    // iOS sends the link of a tapped notification half a second after the start, when a slow phone does not listen yet. So
+    // this is Expo's link, which `restart` forgets.
+    const link = getLinkingURL()
+    // On Android, Expo keeps the link even when the customer has closed the application and opens it anew.
+    return link && Platform.OS === 'android' ? Linking.getInitialURL() : link
+  },
   // With its name, a link adds a page to those that are open; without, it would close them all.
   config: { initialRouteName: 'RootTabNavigator', screens: {} },
   getStateFromPath: getStateFromLink,
