@@ -15,7 +15,8 @@ test('from the menu to the dearest notebooks of one maker within a price range, 
 
   await press(page, /^Řazení/)
   await page.getByRole('radio', { name: 'Nejdražší' }).click()
-  await press(page, 'Potvrdit')
+  // The second click must not open the tab below the dialog.
+  await getButton(page, 'Potvrdit').dblclick()
   await expect(page.getByTestId('testIDProductTileContainer').first()).toContainText('81 990 Kč')
 
   await press(page, 'Stránka 2')

@@ -7,6 +7,7 @@ import {
 import { useNavigation } from '@react-navigation/native'
 import type { ComponentType } from 'react'
 import { StyleSheet, View } from 'react-native'
+import { Pressable } from '@/components/buttons/Pressable'
 import {
   IconCategory,
   IconHome,
@@ -87,6 +88,8 @@ export const getScreenOptions =
       tabBarInactiveTintColor: isOnBlack ? colors.grayLighten1 : colors.grayDarken3,
       tabBarLabelPosition: 'below-icon',
       tabBarIcon: getTabBarIcon(route.name),
+      // The navigation's own button would take the second click of a double one that has closed a dialog.
+      tabBarButton: (props) => <Pressable {...props} hitSlop={0} />,
       tabBarLabel: TABS[route.name]?.label ?? 'Domů',
       // An iPhone would be told the place of each tab in English.
       tabBarAccessibilityLabel: TABS[route.name]?.label,
@@ -175,6 +178,6 @@ export const TabNavigator = ({ navigation, route }: ScreenProps<'RootTabNavigato
 const styles = StyleSheet.create({
   hidden: { display: 'none' },
   icon: { height: 24, width: 20 },
-  label: { fontFamily: fonts.SemiBold, fontWeight: 'normal', fontSize: 11, lineHeight: 14 },
+  label: { fontFamily: fonts.SemiBold, fontWeight: 'normal', fontSize: 11, lineHeight: 14, userSelect: 'none' },
   blackGround: { flex: 1, backgroundColor: colors.black },
 })

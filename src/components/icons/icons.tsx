@@ -123,8 +123,7 @@ export const IconCheckFull = ({ size, color = colors.green }: IconProps) => (
   </Drawing>
 )
 
-// The colour of a chosen radio button is that of its dot, the colour of a ticked box that of the box;
-// in the dark theme the box is light and the colour is that of the tick.
+// `color` paints the dot of a chosen radio button. Of a ticked box it paints the box, in the dark theme the tick.
 export const IconActiveRadio = ({ size, color = colors.white }: IconProps) => (
   <Drawing size={size}>
     <Circle cx={12} cy={12} r={11} fill={colors.navy} />

@@ -122,5 +122,5 @@ const ABOVE = 12
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', marginRight: 16 - ASIDE },
   tool: { paddingHorizontal: ASIDE, paddingVertical: ABOVE },
-  badge: { top: ABOVE - 7, left: ASIDE + 14, right: undefined },
+  badge: { top: ABOVE - 7, right: ASIDE - 12 },
 })
