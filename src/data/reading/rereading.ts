@@ -116,16 +116,16 @@ export const noteAnswer = (key: string) => {
 }
 
 /**
- * Asks again after a read has failed, with or without a former answer. The cache itself asks once more, but not for a page
- * that opens.
+ * Asks again after a read has failed, with or without a former answer. The cache itself asks only once more, and not at all
+ * for a page that opens while others hold the same read.
  */
 export const useRereadingFailed = (key: string, failure: unknown, reread: Reread) => {
   const navigation = useContext(NavigationContext)
-  const isOpening = useRef(true)
+  const openedKey = useRef('')
 
   useEffect(() => {
-    const isFirstLook = isOpening.current
-    isOpening.current = false
+    const isOpening = openedKey.current !== key
+    openedKey.current = key
     if (!key || !failure) {
       return
     }
@@ -133,16 +133,19 @@ export const useRereadingFailed = (key: string, failure: unknown, reread: Reread
     const readAgain = () => {
       clearTimeout(timer)
       timer = setTimeout(() => {
+        if (!isScreenShown(navigation)) {
+          return
+        }
         if (getWait(key) > 0) {
           // Another read has taken the turn.
           readAgain()
-        } else if (isScreenShown(navigation)) {
-          noteReading(ALL_THAT_FAILED)
-          rereadOnce(key, FAILURE_PAUSE, reread)
+          return
         }
+        noteReading(ALL_THAT_FAILED)
+        rereadOnce(key, 0, reread)
       }, getWait(key))
     }
-    if (isFirstLook) {
+    if (isOpening) {
       readAgain()
     } else {
       // The read has failed just now: its pause begins.
