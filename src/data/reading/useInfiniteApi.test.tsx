@@ -106,6 +106,19 @@ it('is read anew when its screen is opened again later', async () => {
   expect(screen.getByText('Jana Nová 1')).toBeTruthy()
 })
 
+it('does not show a page that was asked for before a write, and came when the customer had left', async () => {
+  openShopOf(() => 'Jana', 5000)
+  const view = await render(<List />, { wrapper: GlobalSwrConfig })
+  await pass(1000)
+  await view.rerender(<Text />)
+  await act(async () => void revalidateReads((url) => url.includes('insurance')))
+  await pass(5000)
+  openShopOf(() => 'Jana Nová')
+  await view.rerender(<List />)
+  await pass(100)
+  expect(screen.getByText('Jana Nová 1')).toBeTruthy()
+})
+
 const FIRST_PAGE = 'GET 1.0/insurance?page=1&pageSize=2&'
 
 const useBackground = ({ isPageOpen }: { isPageOpen: boolean }) => {

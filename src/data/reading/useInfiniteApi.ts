@@ -1,4 +1,4 @@
-import { useEffect } from 'react'
+import { useLayoutEffect } from 'react'
 import useSWRInfinite, { type SWRInfiniteResponse, unstable_serialize } from 'swr/infinite'
 import type { CachedApiDef, CachedApiOptions, CacheKey } from '@/api/CACHED_API'
 import { getNextPageable, type Pageable, type PagerInfo } from '@/api/paging'
@@ -41,19 +41,20 @@ export const useInfiniteApi = <Args extends unknown[], Page>(
   extraOptions?: CachedApiOptions,
 ) => {
   const options = { ...definition.options, ...extraOptions }
+  const firstKey = getKey(0, null)
+  const cacheKey = firstKey ? unstable_serialize(getKey) : ''
+  // A list that is opened again must not pass off the pages of its last visit as fresh ones. The cache asks the shop in a
+  // layout effect, too, so this one comes first.
+  useLayoutEffect(() => markForRereading(cacheKey), [cacheKey])
   const list: PagedReadHandle<Page> = {
     ...useSWRInfinite(getKey, (key: CacheKey) => fetchAnswer(definition, key), {
       ...getCacheOptions(options),
       revalidateFirstPage: false,
     }),
   }
-  const firstKey = getKey(0, null)
-  const cacheKey = firstKey ? unstable_serialize(getKey) : ''
   useHurry(String(firstKey), !definition.isInBackground)
   useRereading(cacheKey, options, list.mutate)
   useRereadingFailed(cacheKey, list.error, list.mutate)
-  // A list that is opened again must not pass off the pages of its last visit as fresh ones.
-  useEffect(() => () => markForRereading(cacheKey), [cacheKey])
   return list
 }
 
