@@ -68,12 +68,17 @@ export const revalidateReads = async (belongs: Belongs) => {
   await Promise.all(keys.map(revalidateKey))
 }
 
-/** All readers get the changed answers at once. An endless list holds one for each page. */
+/**
+ * All readers get the changed answers at once. An endless list holds one for each page. A first answer that is on its way may
+ * not have the change, so it is asked for again.
+ */
 export const changeKnownAnswers = <Answer>(belongs: Belongs, change: (answer: Answer) => Answer) => {
   for (const key of getKeys(belongs)) {
     const known = getKnownAnswer(key)
     if (known) {
       setKnownAnswer(key, isEndlessList(key) ? known.map((page?: Answer) => page && change(page)) : change(known))
+    } else if (isBeingRead(key)) {
+      void revalidateKey(key)
     }
   }
 }

@@ -2,7 +2,7 @@ import '../../../tests/fakeShop'
 import { act, render, renderHook, screen } from '@testing-library/react-native'
 import { Text } from 'react-native'
 import { CACHED_API, inBackground } from '@/api/CACHED_API'
-import { revalidateReads } from '@/api/readCache'
+import { changeKnownAnswers, revalidateReads } from '@/api/readCache'
 import { useIsLoggedIn } from '@/state/session/authHooks'
 import { useStore } from '@/state/store/useStore'
 import { openFakeShop, pass, setLoggedIn } from '../../../tests/fakeShop'
@@ -12,6 +12,7 @@ import { useGettingKey, useInfiniteApi } from './useInfiniteApi'
 
 const MINUTE = 60_000
 const FIRST = { page: 1, pageSize: 2 }
+const isInsurance = (url: string) => url.includes('insurance')
 
 const useInsurances = (first = FIRST) =>
   useInfiniteApi(useGettingKey(first, CACHED_API.INSURANCES, useIsLoggedIn()), CACHED_API.INSURANCES)
@@ -77,7 +78,7 @@ it.each([
     when: 'it is reloaded',
     reread: async (list: Awaited<ReturnType<typeof openList>>) => void (await list.result.current.mutate()),
   },
-  { when: 'a write elsewhere changed it', reread: () => revalidateReads((url) => url.includes('insurance')) },
+  { when: 'a write elsewhere changed it', reread: () => revalidateReads(isInsurance) },
 ])('reads all its pages again when $when', async ({ reread }) => {
   let customer = 'Jana'
   const { takeCalls } = openShopOf(() => customer)
@@ -106,12 +107,15 @@ it('is read anew when its screen is opened again later', async () => {
   expect(screen.getByText('Jana Nová 1')).toBeTruthy()
 })
 
-it('does not show a page that was asked for before a write, and came when the customer had left', async () => {
+it.each([
+  { write: 'is read again', follow: () => revalidateReads(isInsurance) },
+  { write: 'shows its effect at once', follow: async () => changeKnownAnswers(isInsurance, (page) => page) },
+])('drops a page from before a write that $write, even if it comes when the customer has left', async ({ follow }) => {
   openShopOf(() => 'Jana', 5000)
   const view = await render(<List />, { wrapper: GlobalSwrConfig })
   await pass(1000)
   await view.rerender(<Text />)
-  await act(async () => void revalidateReads((url) => url.includes('insurance')))
+  await act(follow)
   await pass(5000)
   openShopOf(() => 'Jana Nová')
   await view.rerender(<List />)
