@@ -11,6 +11,7 @@ const DEFAULT_FOCUS_THROTTLE = 5 * TimeUtils.second
 const FAILURE_PAUSE = 5 * TimeUtils.second
 
 const lastReadings = new Map<string, number>()
+const rereadingKeys = new Set<string>()
 
 /** Also called by code that reads without these hooks, so that they do not read the same again soon. */
 export const noteReading = (key: string) => lastReadings.set(key, Date.now())
@@ -18,11 +19,13 @@ export const noteReading = (key: string) => lastReadings.set(key, Date.now())
 const getReadingAge = (key: string) => TimeUtils.getAge(lastReadings.get(key))
 
 /** Many components hold the same read, but the server is asked once for all of them. */
-const rereadOnce = (key: string, throttle: number, reread: Reread) => {
-  if (getReadingAge(key) >= throttle && !isBeingRead(key)) {
-    noteReading(key)
-    void reread()
+const rereadOnce = async (key: string, throttle: number, reread: Reread) => {
+  if (getReadingAge(key) < throttle || rereadingKeys.has(key)) {
+    return
   }
+  noteReading(key)
+  rereadingKeys.add(key)
+  await reread().finally(() => rereadingKeys.delete(key))
 }
 
 /** The keys of reads, for callers who only hold the function that reads again. */
@@ -55,14 +58,14 @@ export const useRereading = (key: string, options: CachedApiOptions, reread: Rer
     const stopLooks = onFreshLook(navigation, () => {
       // What has failed waits for its turn in `useRereadingFailed`.
       if (Date.now() - start >= age && !hasReadFailed(key)) {
-        rereadOnce(key, age, reread)
+        void rereadOnce(key, age, reread)
       }
     })
     const timer =
       refreshInterval &&
       setInterval(() => {
         if (isScreenShown(navigation)) {
-          rereadOnce(key, hasReadFailed(key) ? FAILURE_PAUSE : refreshInterval - TimeUtils.second, reread)
+          void rereadOnce(key, hasReadFailed(key) ? FAILURE_PAUSE : refreshInterval - TimeUtils.second, reread)
         }
       }, refreshInterval)
     return () => {
@@ -115,25 +118,23 @@ export const noteAnswer = (key: string) => {
   }
 }
 
-/**
- * Asks again after a read has failed, with or without a former answer. The cache itself asks only once more, and not at all
- * for a page that opens while others hold the same read.
- */
+/** Asks again after a read has failed, with or without a former answer. The cache itself would ask only once more. */
 export const useRereadingFailed = (key: string, failure: unknown, reread: Reread) => {
   const navigation = useContext(NavigationContext)
   const openedKey = useRef('')
 
   useEffect(() => {
-    const isOpening = openedKey.current !== key
+    const isFirstLook = openedKey.current !== key
     openedKey.current = key
     if (!key || !failure) {
       return
     }
     let timer: ReturnType<typeof setTimeout> | undefined
-    const readAgain = () => {
+    const readAgain = (isOpening = false) => {
       clearTimeout(timer)
       timer = setTimeout(() => {
-        if (!isScreenShown(navigation)) {
+        // If nobody else holds the read, the cache asks for a page that opens.
+        if (!isScreenShown(navigation) || (isOpening && isBeingRead(key))) {
           return
         }
         if (getWait(key) > 0) {
@@ -142,11 +143,11 @@ export const useRereadingFailed = (key: string, failure: unknown, reread: Reread
           return
         }
         noteReading(ALL_THAT_FAILED)
-        rereadOnce(key, 0, reread)
+        void rereadOnce(key, 0, reread)
       }, getWait(key))
     }
-    if (isOpening) {
-      readAgain()
+    if (isFirstLook) {
+      readAgain(true)
     } else {
       // The read has failed just now: its pause begins.
       noteReading(key)

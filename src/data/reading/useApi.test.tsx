@@ -81,17 +81,20 @@ it.each([
   },
 )
 
-it('reads again at once when the connection is back', async () => {
-  let isOnline = false
-  openFakeShop<string>({ 'GET 1.0/banners': () => (isOnline ? { body: ['banner'] } : 'OFFLINE') })
-  const { result } = await renderHook(() => useApi(CACHED_API.BANNERS), inCache)
-  await pass(MINUTE)
-  expect(result.current.error).toBeDefined()
+it.each(['OFFLINE' as const, { delay: 30 * SECOND }])(
+  'reads again when the connection is back after %j',
+  async (trouble) => {
+    let isOnline = false
+    openFakeShop<string>({ 'GET 1.0/watchdogs': () => (isOnline ? { body: { items: [] } } : trouble) })
+    const { result } = await renderHook(() => useApiInScreen(CACHED_API.WATCHDOG, true), inCache)
+    await pass(25 * SECOND)
+    expect(result.current.data).toBeUndefined()
 
-  isOnline = true
-  await reconnect()
-  expect(result.current).toMatchObject({ data: ['banner'], error: undefined })
-})
+    isOnline = true
+    await reconnect()
+    expect(result.current).toMatchObject({ data: { items: [] }, error: undefined })
+  },
+)
 
 it.each([{ status: 500, delay: 100 }, { body: [] }, { body: {} }])(
   'goes on reading in its period after %j',
