@@ -3,9 +3,11 @@ import { readAccepted, sendInTurn } from '@/api/client'
 import { getRequestErrorMessage } from '@/api/getRequestErrorMessage'
 import { isUnclear, RequestFailure } from '@/api/RequestFailure'
 import type { CartRecord } from '@/api/records/cart'
-import { showAccepted } from '@/api/reread'
+import { reread, showAccepted } from '@/api/reread'
 import { log } from '@/core/log'
 import { POPUP, Popup } from '@/core/Popup'
+import { sleep } from '@/core/presence'
+import { TimeUtils } from '@/core/TimeUtils'
 import { CART_API, noteCartChange } from '@/data/cart'
 import { getKnown, readFromShop, setKnown } from '@/data/reading/readFromShop'
 import { canStillArrive, isOrderOwner } from '@/state/order/createSentOrderSlice'
@@ -61,6 +63,8 @@ export const cartWriter = createCartWriter({
   },
   onEmptied: () => useStore.getState().sentOrder.noteEmptying(),
   onLostChanges: (failure) => Popup.show(reportFailure(failure, POPUP.updateFromCartError)),
+  // Otherwise the basket would lack what was just put in for up to a minute. A connection that has dropped needs a moment.
+  onUnread: () => void sleep(TimeUtils.second).then(() => reread(CART_API)),
 })
 
 /**

@@ -65,6 +65,7 @@ const open = (counts: Counts, isRead = true) => {
     onLostChanges: () => {
       shop.lost += 1
     },
+    onUnread: noop,
   })
 
   return {

@@ -23,6 +23,8 @@ type Options = {
   onEmptied: () => void
   /** The customer's presses could not be sent. */
   onLostChanges: (failure: unknown) => void
+  /** The basket could not be read after a write. */
+  onUnread: () => void
 }
 
 /** What the shop does not know of yet. */
@@ -51,7 +53,8 @@ export const showCart = (record: CartRecord, { changes, sentRecord }: UnsentChan
  * from the same record would undo each other, so each works out its count when its turn comes. Presses on the steppers
  * are gathered for a second; any other write sends them first.
  */
-export const createCartWriter = ({ getRecord, setRecord, readRecord, send, onEmptied, onLostChanges }: Options) => {
+export const createCartWriter = (options: Options) => {
+  const { getRecord, setRecord, readRecord, send, onEmptied, onLostChanges, onUnread } = options
   const listeners = new Set<() => void>()
   let unsent: UnsentChanges = { changes: [] }
   let queue: Promise<unknown> = Promise.resolve()
@@ -105,7 +108,7 @@ export const createCartWriter = ({ getRecord, setRecord, readRecord, send, onEmp
     const isLast = unfinished.size <= 1 && unsent.changes.length === 0
     if (isLast || !hasShopCounts) {
       // Only the write decides what the customer is told. If this reading fails, the next write reads first.
-      await readAgain().catch(noop)
+      await readAgain().catch(onUnread)
     }
   }
 

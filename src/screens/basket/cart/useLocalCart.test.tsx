@@ -6,7 +6,7 @@ import { GlobalSwrConfig } from '@/data/reading/GlobalSwrConfig'
 import { toast } from '@/platform/dialogs/toast'
 import { useSellingOptionsSelect } from '@/shop/cart/sellingOptions'
 import { useCartCount } from '@/shop/cart/useCart'
-import { useCartAddDiscount, useClearAllCart, usePurchaseWithPoints } from '@/shop/cart/useCartChanges'
+import { changeLines, useCartAddDiscount, useClearAllCart, usePurchaseWithPoints } from '@/shop/cart/useCartChanges'
 import { getOrderOwner, getOrderSession } from '@/state/order/createSentOrderSlice'
 import { useStore } from '@/state/store/useStore'
 import { finish, openFakeShop, pass, setLoggedIn } from '../../../../tests/fakeShop'
@@ -174,6 +174,18 @@ it('adds to the count that it has just sent, before the basket is read again', a
   expect(result.current.cartItemsCount).toBe(4)
   await pass(3 * SECOND)
   expect(shop.getWrites()).toEqual([[{ productId: 'phone', count: 3 }], [{ productId: 'phone', count: 4 }]])
+})
+
+it('is read again a moment later when the reading after a write fails', async () => {
+  const answers = [{ body: { items: [] } }, { status: 503 }]
+  openFakeShop({
+    'GET 1.2/cart': () => answers.shift() ?? { body: { items: [{ product: { id: 'phone' }, count: 1, prices: {} }] } },
+    'POST 1.0/cart': {},
+  })
+  const { result } = await openPage()
+  await act(async () => void changeLines(({ increment }) => increment('phone')))
+  await pass(2 * SECOND)
+  expect(result.current.cartItemsCount).toBe(1)
 })
 
 it.each([
