@@ -88,8 +88,9 @@ export const getScreenOptions =
       tabBarInactiveTintColor: isOnBlack ? colors.grayLighten1 : colors.grayDarken3,
       tabBarLabelPosition: 'below-icon',
       tabBarIcon: getTabBarIcon(route.name),
-      // The navigation's own button would take the second click of a double one that has closed a dialog.
-      tabBarButton: (props) => <Pressable {...props} hitSlop={0} />,
+      // The navigation's own button would take the second click of a double one that has closed a dialog. On Android, its
+      // ripple would come on top of our fading.
+      tabBarButton: (props) => <Pressable {...props} android_ripple={undefined} hitSlop={0} />,
       tabBarLabel: TABS[route.name]?.label ?? 'Domů',
       // An iPhone would be told the place of each tab in English.
       tabBarAccessibilityLabel: TABS[route.name]?.label,

@@ -2,7 +2,6 @@ import { type ReactNode, useEffect } from 'react'
 import { SWRConfig, type SWRConfiguration, useSWRConfig } from 'swr'
 import { getFailureKind, isUnclear } from '@/api/RequestFailure'
 import { connectReadCache, isDroppingReads } from '@/api/readCache'
-import { noop } from '@/core/presence'
 import { TimeUtils } from '@/core/TimeUtils'
 import { forgiveFailures, noteAnswer, noteFailure } from './rereading'
 import { onFreshLook } from './screenPresence'
@@ -19,16 +18,13 @@ const CACHE_SETTINGS = {
   provider: () => new Map(),
   dedupingInterval: TimeUtils.minute,
   onErrorRetry: retryOnce,
-  onError: noteFailure,
+  onError: (_failure, key) => noteFailure(key),
   onSuccess: (_answer, key) => noteAnswer(key),
   isPaused: isDroppingReads,
   // Our own hooks read again when the customer looks at a screen again. The cache knows nothing of screens: after each lost
   // connection it would read every covered page, and the customer's next press would wait for that.
   revalidateOnFocus: false,
-  initFocus: () => noop,
-  initReconnect: () => noop,
-  isVisible: () => true,
-  isOnline: () => true,
+  revalidateOnReconnect: false,
 } satisfies SWRConfiguration
 
 const ReadCacheConnection = () => {

@@ -1,11 +1,12 @@
 import { NavigationContext } from '@react-navigation/native'
 import { useContext, useEffect, useRef } from 'react'
 import type { CachedApiOptions } from '@/api/CACHED_API'
-import { hasReadFailed, isBeingRead } from '@/api/readCache'
+import { getKnownAnswer, hasReadFailed, isBeingRead } from '@/api/readCache'
 import { TimeUtils } from '@/core/TimeUtils'
 import { isScreenShown, onFreshLook } from './screenPresence'
 
 type Reread = () => Promise<unknown>
+type Read = { error: unknown; mutate: Reread }
 
 const DEFAULT_FOCUS_THROTTLE = 5 * TimeUtils.second
 const FAILURE_PAUSE = 5 * TimeUtils.second
@@ -43,8 +44,9 @@ const LONGEST_REST = TimeUtils.hour
  * Repeats a read in its period while it is shown, and at once when the customer comes back after a longer time. A read
  * `isInScreen` can be repeated sooner then. The cache's own repetition would end with the first failure.
  */
-export const useRereading = (key: string, options: CachedApiOptions, reread: Reread, isInScreen = true) => {
+export const useRereading = (key: string, options: CachedApiOptions, read: Read, isInScreen = true) => {
   const navigation = useContext(NavigationContext)
+  const { error, mutate: reread } = read
   const { focusThrottleInterval = DEFAULT_FOCUS_THROTTLE, refreshInterval, revalidateOnFocus = true } = options
   const rest = revalidateOnFocus ? focusThrottleInterval : LONGEST_REST
   const age = isInScreen ? Math.min(rest, refreshInterval ?? rest) : refreshInterval
@@ -73,6 +75,8 @@ export const useRereading = (key: string, options: CachedApiOptions, reread: Rer
       clearInterval(timer)
     }
   }, [key, age, refreshInterval, reread, navigation])
+
+  useRereadingFailed(key, error, reread, age)
 }
 
 /** So many failures in a row mean that the whole shop is in trouble, not only a part of it. */
@@ -91,35 +95,43 @@ const getWait = (key: string) =>
     failuresInARow >= MANY_FAILURES ? TROUBLE_PAUSE - getReadingAge(ALL_THAT_FAILED) : 0,
   )
 
-/** For each read that has failed: the function that asks again. */
-const failedReads = new Set<() => void>()
+/** For each read that has failed: the function that asks again, and whether its rest is over. */
+const failedReads = new Map<() => void, () => boolean>()
 
-/** Called when the customer opens another page: asks again for what has failed there. */
-export const readFailedAgain = () => {
-  for (const readAgain of failedReads) readAgain()
+const readAllFailedAgain = () => {
+  for (const readAgain of failedReads.keys()) readAgain()
 }
 
-/** Called after each read that has failed. */
-export const noteFailure = () => {
+/**
+ * Called when the customer opens another page: asks again for what has failed there. What is known keeps its own rest, or a
+ * service that is down would be asked for it with each press.
+ */
+export const readFailedAgain = () => {
+  for (const [readAgain, isRested] of failedReads) if (isRested()) readAgain()
+}
+
+/** Called after each read that has failed: its pause begins. */
+export const noteFailure = (key: string) => {
+  noteReading(key)
   failuresInARow += 1
 }
 
 /** Called when the customer or the connection is back: earlier failures may have been due to the phone. */
 export const forgiveFailures = () => {
   failuresInARow = 0
-  readFailedAgain()
+  readAllFailedAgain()
 }
 
 /** Called after each read that is answered. If it had failed before, the shop may answer the others as well. */
 export const noteAnswer = (key: string) => {
   failuresInARow = 0
   if (hasReadFailed(key)) {
-    readFailedAgain()
+    readAllFailedAgain()
   }
 }
 
 /** Asks again after a read has failed, with or without a former answer. The cache itself would ask only once more. */
-export const useRereadingFailed = (key: string, failure: unknown, reread: Reread) => {
+const useRereadingFailed = (key: string, failure: unknown, reread: Reread, rest = Number.POSITIVE_INFINITY) => {
   const navigation = useContext(NavigationContext)
   const openedKey = useRef('')
 
@@ -148,14 +160,11 @@ export const useRereadingFailed = (key: string, failure: unknown, reread: Reread
     }
     if (isFirstLook) {
       readAgain(true)
-    } else {
-      // The read has failed just now: its pause begins.
-      noteReading(key)
     }
-    failedReads.add(readAgain)
+    failedReads.set(readAgain, () => getKnownAnswer(key) === undefined || getReadingAge(key) >= rest)
     return () => {
       clearTimeout(timer)
       failedReads.delete(readAgain)
     }
-  }, [key, failure, reread, navigation])
+  }, [key, failure, reread, rest, navigation])
 }

@@ -144,6 +144,21 @@ it.each([
   expect(count(WATCHDOGS)).toBe(1)
 })
 
+it('asks for a known answer whose last reading has failed after its own rest, not with each page that opens', async () => {
+  const NOTIFICATIONS = 'GET 1.0/notifications/web'
+  openFakeShop({ [NOTIFICATIONS]: { body: { items: [] } } })
+  await renderHook(() => useApiInScreen(CACHED_API.NOTIFICATIONS, true), inCache)
+  await pass(SECOND)
+  const { count } = openFakeShop({ [NOTIFICATIONS]: { status: 429 } })
+  await act(async () => void revalidateReads(() => true))
+  for (const calls of [1, 1, 2, 2, 2]) {
+    await pass(20 * SECOND)
+    readFailedAgain()
+    await pass(100)
+    expect(count(NOTIFICATIONS)).toBe(calls)
+  }
+})
+
 it('asks for nothing of a customer who is signed out', async () => {
   const shop = openFakeShop({})
   await setLoggedIn(false)

@@ -4,7 +4,7 @@ import { type CachedApiDef, type CacheKey, inBackground } from '@/api/CACHED_API
 import { hurryRequest } from '@/api/calls/requestLock'
 import { useEnvironmentUrl } from '@/state/session/environmentHooks'
 import { fetchAnswer, getCacheOptions, provideKey } from './fetcherConfig'
-import { useRereading, useRereadingFailed } from './rereading'
+import { useRereading } from './rereading'
 
 /** What a cached read gives. A failed read keeps its last data. */
 export type ReadHandle<Answer> = SWRResponse<Answer, unknown>
@@ -60,8 +60,7 @@ const useRead = <Args extends unknown[], Answer>(
   const { key, fetcher } = prepare(definition, useEnvironmentUrl(), args)
   const read = toHandle(useSWR<Answer, unknown>(key, fetcher, getCacheOptions(options)))
   const cacheKey = unstable_serialize(key)
-  useRereading(cacheKey, options, read.mutate, isInScreen)
-  useRereadingFailed(cacheKey, read.error, read.mutate)
+  useRereading(cacheKey, options, read, isInScreen)
   useHurry(cacheKey, !definition.isInBackground)
   return read
 }

@@ -5,7 +5,7 @@ import { getNextPageable, type Pageable, type PagerInfo } from '@/api/paging'
 import { markForRereading } from '@/api/readCache'
 import { useEnvironmentUrl } from '@/state/session/environmentHooks'
 import { fetchAnswer, getCacheOptions, provideKey } from './fetcherConfig'
-import { useRereading, useRereadingFailed } from './rereading'
+import { useRereading } from './rereading'
 import { useHurry } from './useApi'
 
 /** What an endless list gives: the pages read so far, and how many are asked for. */
@@ -53,8 +53,7 @@ export const useInfiniteApi = <Args extends unknown[], Page>(
     }),
   }
   useHurry(String(firstKey), !definition.isInBackground)
-  useRereading(cacheKey, options, list.mutate)
-  useRereadingFailed(cacheKey, list.error, list.mutate)
+  useRereading(cacheKey, options, list)
   return list
 }
 
