@@ -10,6 +10,7 @@ type Read = { error: unknown; mutate: Reread }
 
 const DEFAULT_FOCUS_THROTTLE = 5 * TimeUtils.second
 const FAILURE_PAUSE = 5 * TimeUtils.second
+const KNOWN_REST = 30 * TimeUtils.second
 
 const lastReadings = new Map<string, number>()
 const rereadingKeys = new Set<string>()
@@ -76,7 +77,7 @@ export const useRereading = (key: string, options: CachedApiOptions, read: Read,
     }
   }, [key, age, refreshInterval, reread, navigation])
 
-  useRereadingFailed(key, error, reread, age)
+  useRereadingFailed(key, error, reread)
 }
 
 /** So many failures in a row mean that the whole shop is in trouble, not only a part of it. */
@@ -95,19 +96,21 @@ const getWait = (key: string) =>
     failuresInARow >= MANY_FAILURES ? TROUBLE_PAUSE - getReadingAge(ALL_THAT_FAILED) : 0,
   )
 
-/** For each read that has failed: the function that asks again, and whether its rest is over. */
-const failedReads = new Map<() => void, () => boolean>()
+/** For each read that has failed: the function that asks again, and its key. */
+const failedReads = new Map<() => void, string>()
 
 const readAllFailedAgain = () => {
   for (const readAgain of failedReads.keys()) readAgain()
 }
 
 /**
- * Called when the customer opens another page: asks again for what has failed there. What is known keeps its own rest, or a
- * service that is down would be asked for it with each press.
+ * Called when the customer opens another page: asks again for what has failed there. What is known rests first, or a service
+ * that is down would be asked for it with each press.
  */
 export const readFailedAgain = () => {
-  for (const [readAgain, isRested] of failedReads) if (isRested()) readAgain()
+  for (const [readAgain, key] of failedReads) {
+    if (getKnownAnswer(key) === undefined || getReadingAge(key) >= KNOWN_REST) readAgain()
+  }
 }
 
 /** Called after each read that has failed: its pause begins. */
@@ -131,7 +134,7 @@ export const noteAnswer = (key: string) => {
 }
 
 /** Asks again after a read has failed, with or without a former answer. The cache itself would ask only once more. */
-const useRereadingFailed = (key: string, failure: unknown, reread: Reread, rest = Number.POSITIVE_INFINITY) => {
+const useRereadingFailed = (key: string, failure: unknown, reread: Reread) => {
   const navigation = useContext(NavigationContext)
   const openedKey = useRef('')
 
@@ -161,10 +164,10 @@ const useRereadingFailed = (key: string, failure: unknown, reread: Reread, rest 
     if (isFirstLook) {
       readAgain(true)
     }
-    failedReads.set(readAgain, () => getKnownAnswer(key) === undefined || getReadingAge(key) >= rest)
+    failedReads.set(readAgain, key)
     return () => {
       clearTimeout(timer)
       failedReads.delete(readAgain)
     }
-  }, [key, failure, reread, rest, navigation])
+  }, [key, failure, reread, navigation])
 }

@@ -144,18 +144,18 @@ it.each([
   expect(count(WATCHDOGS)).toBe(1)
 })
 
-it('asks for a known answer whose last reading has failed after its own rest, not with each page that opens', async () => {
-  const NOTIFICATIONS = 'GET 1.0/notifications/web'
-  openFakeShop({ [NOTIFICATIONS]: { body: { items: [] } } })
-  await renderHook(() => useApiInScreen(CACHED_API.NOTIFICATIONS, true), inCache)
+it('asks for a known answer half a minute after its last reading has failed, not with each page that opens', async () => {
+  const HOMEPAGE = 'GET 1.1/products/homepage'
+  openFakeShop({ [HOMEPAGE]: { body: [] } })
+  await renderHook(() => useApiInScreen(CACHED_API.HOMEPAGE), inCache)
   await pass(SECOND)
-  const { count } = openFakeShop({ [NOTIFICATIONS]: { status: 429 } })
+  const { count } = openFakeShop({ [HOMEPAGE]: { status: 429 } })
   await act(async () => void revalidateReads(() => true))
-  for (const calls of [1, 1, 2, 2, 2]) {
+  for (const calls of [1, 2, 2, 3]) {
     await pass(20 * SECOND)
     readFailedAgain()
     await pass(100)
-    expect(count(NOTIFICATIONS)).toBe(calls)
+    expect(count(HOMEPAGE)).toBe(calls)
   }
 })
 
